@@ -1,6 +1,6 @@
 /// <summary>
-/// Scrambles data files with a key. The same operation makes them readable again. As a file stream it only works when a whole file is read or written
-/// in one call, because each call starts at the key's beginning.
+/// Scrambles data files. The same operation makes them readable again. As a file stream it only works when a whole file is read or written in one
+/// call, because each call starts anew with the key.
 /// </summary>
 public class MyStream : FileStream
 {

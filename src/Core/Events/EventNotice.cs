@@ -3,8 +3,8 @@ namespace QoCore;
 public delegate void NoticeHandler(object?[] obj);
 
 /// <summary>
-/// The event bus. An event's handlers run in the order in which they were added. A handler that is added or removed while the event fires makes no
-/// difference until the next time. Main thread only.
+/// The event bus. An event's handlers run in the order in which they were added. Adding or removing one while the event fires has no effect until the
+/// next time. Main thread only.
 /// </summary>
 public class EventNotice : HashObject
 {

@@ -11,8 +11,8 @@ abstract class JsonShape
     public static JsonShape<T> Of<T>() => (JsonShape<T>)Of(typeof(T));
 
     /// <summary>
-    /// Makes a type's shape when it is first needed. A record asks for the shapes of its fields only when it reads, because a record may contain
-    /// records of its own type.
+    /// Makes a type's shape at its first use. Records ask for the shapes of their fields only when they read, because a record may contain its own
+    /// type.
     /// </summary>
     public static JsonShape Of(Type type) => s_shapes.GetOrAdd(type, Make);
 

@@ -2,8 +2,7 @@ using System.Linq.Expressions;
 using System.Reflection;
 
 /// <summary>
-/// The "Init" method of a pooled class as a delegate, because the fight makes objects in every logic frame and reflection is slow. Null when the
-/// class has no such method.
+/// The "Init" method of a pooled class as a delegate, because the fight makes objects in every logic frame. Null when the class has no such method.
 /// </summary>
 static class PoolInit<T> where T : HashObject
 {
@@ -31,7 +30,7 @@ static class PoolInit<T> where T : HashObject
         };
     }
 
-    /// <summary>Returns an argument in the parameter's type. If the object is created without arguments, each parameter is null or 0.</summary>
+    /// <summary>Returns an argument in the parameter's type, or null or 0 if the object is created without arguments.</summary>
     static P? Argument<P>(object?[] args, int index) => index < args.Length ? args[index] switch
     {
         P value => value,

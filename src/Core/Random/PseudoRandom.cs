@@ -6,7 +6,7 @@ namespace QoCore;
 /// </summary>
 public class PseudoRandom : HashObject
 {
-    /// <summary>The chance of the first draw, which each miss adds once more. There is an entry for every 5 percent of nominal chance.</summary>
+    /// <summary>The amount that each miss adds to the chance, for nominal chances in steps of 5 percent.</summary>
     static readonly float[] PRDMap =
     [
         0, 0.0038f, 0.0147f, 0.0322f, 0.0557f, 0.0847f, 0.1189f, 0.1579f, 0.2015f, 0.2493f, 0.3021f,

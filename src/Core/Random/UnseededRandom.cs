@@ -1,6 +1,5 @@
 /// <summary>
-/// Random numbers that needn't be the same on every machine. The engine can replace the source, so that runs with a fixed step can be repeated
-/// exactly.
+/// Random numbers that needn't be the same on every machine. The engine can replace the source, so that a run with a fixed step repeats these, too.
 /// </summary>
 public static class UnseededRandom
 {

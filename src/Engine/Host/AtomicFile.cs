@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Writes beside the file and renames then: whoever is killed meanwhile leaves the last whole version.</summary>
+/// <summary>Writes a new file first and then renames it. If the process ends in between, the last whole version remains.</summary>
 public static class AtomicFile
 {
     public static void Write(string file, string text) => Write(file, System.Text.Encoding.UTF8.GetBytes(text));

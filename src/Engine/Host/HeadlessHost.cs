@@ -2,10 +2,10 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>No window, no sound; time goes on by hand, and so does the wall clock.</summary>
+/// <summary>A host without window and sound. Tests move its time and its wall clock on.</summary>
 public sealed partial class HeadlessHost : Host
 {
-    /// <summary>A date that never changes, so that a run can be repeated exactly.</summary>
+    /// <summary>The wall clock's start. It is always the same, so that a run can be repeated exactly.</summary>
     static readonly long s_start = new DateTimeOffset(2026, 1, 1, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
 
     double _elapsed;
@@ -16,7 +16,7 @@ public sealed partial class HeadlessHost : Host
     {
         Resize(Options.Width, Options.Height);
         Chance.Seed(1);
-        Raylib.SetTraceLogLevel(TraceLogLevel.Error);   // it reads sounds, and says so each time
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);   // otherwise raylib reports every sound file that it reads
     }
 
     public override bool HasWindow => false;
@@ -24,20 +24,19 @@ public sealed partial class HeadlessHost : Host
     public override int ScreenHeight => _height;
     public override long UtcMilliseconds => s_start + (long)(_elapsed * 1000);
 
-    /// <summary>As if the player had drawn the window larger or smaller.</summary>
     public void Resize(int width, int height) => (_width, _height) = (width, height);
 
-    /// <summary>One frame of this length, with the fixed steps that fall into it.</summary>
+    /// <summary>Runs one frame of this length, with the fixed steps that are due in it.</summary>
     public void Step(float seconds = 1 / 60f)
     {
         _elapsed += seconds;
         RunFrame(seconds);
     }
 
-    /// <summary>Time in which the game doesn't run, as while its window is minimised.</summary>
+    /// <summary>Lets time pass without frames, as when the computer sleeps.</summary>
     public void Sleep(float seconds) => _elapsed += seconds;
 
-    /// <summary>Steps frames until it is true; false after that many game seconds.</summary>
+    /// <summary>Runs frames until the condition is true. Returns false if it still isn't after that many seconds.</summary>
     public bool StepUntil(Func<bool> condition, float maxSeconds = 10)
     {
         for (double end = _elapsed + maxSeconds; !condition(); Step())

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Where a frame meets picture, sound and hands.</summary>
+/// <summary>This part connects the frame with input, layout, drawing and sound.</summary>
 public abstract partial class Host
 {
     partial void ReadInput() => Input.BeginFrame();

@@ -8,13 +8,13 @@ public abstract partial class Host
     static readonly ConcurrentQueue<Action> s_posted = new();
     bool _paused;
 
-    /// <summary>Runs after LateUpdate and before late tweens: the game's update list.</summary>
+    /// <summary>Raised after LateUpdate and before the late tweens. The game runs its update list here.</summary>
     public static event Action? AfterUpdate { add => s_afterUpdate.Add(value!); remove => s_afterUpdate.Remove(value!); }
 
-    /// <summary>For whatever comes back from another thread: runs at the start of the next frame.</summary>
+    /// <summary>Runs the action on the main thread at the start of the next frame. Any thread may call this.</summary>
     public static void Post(Action action) => s_posted.Enqueue(action);
 
-    /// <summary>Runs it; an exception is logged and goes no further.</summary>
+    /// <summary>Runs the action. An exception in it is logged and doesn't reach the caller.</summary>
     public static void Guard(Action action)
     {
         try { action(); }
@@ -27,7 +27,7 @@ public abstract partial class Host
             if (Lifecycle.Has(c, Hooks.Focus)) Guard(() => c.OnApplicationFocus(focus));
     }
 
-    /// <summary>Minimised and restored. Game time stands still meanwhile.</summary>
+    /// <summary>Called when the window is minimised or restored. Game time stands still during a pause.</summary>
     public void SetPaused(bool paused)
     {
         if (_paused == paused) return;
@@ -37,7 +37,7 @@ public abstract partial class Host
             if (Lifecycle.Has(c, Hooks.Pause)) Guard(() => c.OnApplicationPause(paused));
     }
 
-    /// <summary>What is posted meanwhile waits for the next frame.</summary>
+    /// <summary>Actions that are posted while this runs wait for the next frame.</summary>
     static void RunPosted()
     {
         for (int count = s_posted.Count; count > 0 && s_posted.TryDequeue(out var action); count--) Guard(action);

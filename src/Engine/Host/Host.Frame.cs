@@ -2,7 +2,7 @@ namespace Engine;
 
 public abstract partial class Host
 {
-    /// <summary>One frame. The order is a contract: the game hangs on it.</summary>
+    /// <summary>Runs one frame. Don't change the order, because the game relies on it.</summary>
     protected void RunFrame(double realSeconds)
     {
         Time.BeginFrame(realSeconds, _paused);
@@ -31,10 +31,10 @@ public abstract partial class Host
         Preferences.Save();
     }
 
-    /// <summary>Pointer and key events of this frame.</summary>
+    /// <summary>Handles the pointer and key events of this frame.</summary>
     partial void ReadInput();
 
-    /// <summary>Layout groups and fitters.</summary>
+    /// <summary>Runs the layout groups and size fitters.</summary>
     partial void LayOut();
 
     partial void Draw();

@@ -4,16 +4,16 @@ public sealed class HostOptions
 {
     public string Title { get; init; } = "";
 
-    /// <summary>Read-only files that came with the game: "Android/" and "Global/" below it.</summary>
+    /// <summary>Read-only files that came with the game, in folders such as "Android" and "Global".</summary>
     public string PackageFolder { get; init; } = "";
 
     /// <summary>
-    /// Preferences, logs, device id: never wiped by the game. The downloaded resources have a folder of their own below it. Empty keeps
-    /// nothing.
+    /// For preferences, logs and the device id, which the game never deletes. Downloaded resources have a folder of their own in it. If the path is
+    /// empty, nothing is kept.
     /// </summary>
     public string DataFolder { get; init; } = "";
 
-    /// <summary>The window's frame length when a run must be repeatable; 0 is real time.</summary>
+    /// <summary>A fixed length for all frames in seconds, so that a run can be repeated exactly. 0 means real time.</summary>
     public float Step { get; init; }
     public int Width { get; init; }
     public int Height { get; init; }
@@ -21,8 +21,8 @@ public sealed class HostOptions
 }
 
 /// <summary>
-/// The world outside: window or none, clocks, input, files. One at a time runs in a process; a new one starts with an empty scene.
-/// <see cref="RunFrame"/> is the frame.
+/// What the engine runs in: a window or none, with clocks, input and files. A process has one host at a time, and a new one starts with an empty
+/// scene. <see cref="RunFrame"/> runs a frame.
 /// </summary>
 public abstract partial class Host : IDisposable
 {
@@ -43,24 +43,24 @@ public abstract partial class Host : IDisposable
 
     public abstract bool HasWindow { get; }
 
-    /// <summary>Pixels.</summary>
+    /// <summary>In pixels.</summary>
     public abstract int ScreenWidth { get; }
     public abstract int ScreenHeight { get; }
     public abstract long UtcMilliseconds { get; }
 
-    /// <summary>For devices that a hand holds. A desktop's window has nothing that shakes.</summary>
+    /// <summary>Does nothing on a desktop, because nothing can vibrate there. A host for hand-held devices overrides it.</summary>
     /// <param name="kind">The device's own number for the pattern.</param>
     public virtual void Vibrate(int kind) { }
 
-    /// <summary>Kept in the data folder from the first start on.</summary>
+    /// <summary>Made at the first start and kept in the data folder.</summary>
     public string DeviceId => field ??= LoadDeviceId();
 
     public string PackageFolder => Options.PackageFolder;
 
-    /// <summary>Downloaded resources; the game wipes it when a new version is installed.</summary>
+    /// <summary>The folder of downloaded resources. The game deletes them when a new version is installed.</summary>
     public string WritableFolder => Path.Combine(Options.DataFolder, "resources");
 
-    /// <summary>Set by <see cref="Quit"/>; whoever runs the frames stops then.</summary>
+    /// <summary>Set by <see cref="Quit"/>. The loop that runs the frames then stops.</summary>
     public int? ExitCode { get; private set; }
 
     public void Quit(int exitCode = 0) => ExitCode ??= exitCode;
@@ -78,9 +78,7 @@ public abstract partial class Host : IDisposable
         return id;
     }
 
-    /// <summary>
-    /// Ends the game: it goes to the background, where it saves what is to go on; then come every object's last hooks.
-    /// </summary>
+    /// <summary>Ends the game. First it is paused, so that it saves what must go on at the next start. Then every object's last hooks run.</summary>
     public virtual void Dispose()
     {
         if (Current != this) return;
@@ -88,7 +86,7 @@ public abstract partial class Host : IDisposable
         Routines.Clear();
         Tweens.Clear();
         Scenes.Clear();
-        Tweens.Clear();   // those that last hooks have begun
+        Tweens.Clear();   // tweens that were made in the last hooks
         Lifecycle.Clear();
         Input.Clear();
         DelayedCalls.Clear();

@@ -5,21 +5,21 @@ namespace Engine;
 public enum LogLevel { Info, Warning, Error, Exception }
 
 /// <summary>
-/// Any thread may write. Errors begin with ERROR in the file, game.log in the data folder; the run before, or what was written before the file was
-/// full, is in game.previous.log.
+/// Writes lines to game.log in the data folder. Any thread may do so. Lines of errors begin with ERROR. The previous run is in game.previous.log, or
+/// the older lines of this run if the file was full.
 /// </summary>
 public static partial class Log
 {
-    /// <summary>Bytes. An error that comes back in every frame would fill the disk within an evening.</summary>
+    /// <summary>In bytes. Without a limit, an error that comes back in every frame would fill the disk within an evening.</summary>
     const int Limit = 16 << 20;
 
     static readonly Lock s_lock = new();
     static StreamWriter? s_file;
 
-    /// <summary>Where it is written, for whoever wants to send it along; empty while it isn't.</summary>
+    /// <summary>The path of the log file, so that players can send it with a report. Empty if there is no file.</summary>
     public static string Place { get; private set; } = "";
 
-    /// <summary>On the thread that wrote.</summary>
+    /// <summary>Raised on the thread that wrote the line.</summary>
     public static event Action<LogLevel, string>? Written;
 
     public static void Info(string text) => Write(LogLevel.Info, text);
@@ -44,7 +44,7 @@ public static partial class Log
         Written?.Invoke(level, text);
     }
 
-    /// <summary>A crash leaves its reason in the file.</summary>
+    /// <summary>Writes the reason of a crash into the file.</summary>
     static Log() => AppDomain.CurrentDomain.UnhandledException += (_, e) => Write(LogLevel.Exception, $"the game has crashed: {e.ExceptionObject}");
 
     internal static void Open(string folder)

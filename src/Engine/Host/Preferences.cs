@@ -4,14 +4,14 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Small values under text keys, kept over runs in preferences.json. Read as another kind than stored, they give the default.
-/// Changes are written at the end of the frame.
+/// Small values with text keys, which are kept in preferences.json from run to run. A value that is read as another type than it was stored gives the
+/// default. Changes are written at the end of the frame.
 /// </summary>
 public static partial class Preferences
 {
     static readonly JsonSerializerOptions s_readable = new() { WriteIndented = true };
 
-    /// <summary>Each text begins with its kind: "s:", "i:" or "f:".</summary>
+    /// <summary>Each value begins with its type: "s:", "i:" or "f:".</summary>
     static Dictionary<string, string> s_values = [];
     static string s_file = "";
     static bool s_changed;
@@ -33,7 +33,7 @@ public static partial class Preferences
         s_values.Clear();
     }
 
-    /// <summary>Now, instead of at the end of the frame.</summary>
+    /// <summary>Writes changes at once, instead of at the end of the frame.</summary>
     public static void Save()
     {
         if (!s_changed) return;

@@ -3,12 +3,14 @@ using System.Net.Http.Headers;
 
 namespace Engine;
 
-/// <summary>HTTP that completes on the main thread, never inside the call that started it.</summary>
+/// <summary>HTTP requests. They complete on the main thread, but never inside the call that started them.</summary>
 public static partial class Web
 {
     static readonly HttpClient s_client = new(new SocketsHttpHandler { Proxy = new ProxyForOthers() }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    /// <summary>Many networks name a proxy for all addresses, and it can't reach servers on the player's own machine.</summary>
+    /// <summary>
+    /// Uses no proxy for servers on the player's own machine. A proxy can't reach them, but many networks set one for all addresses.
+    /// </summary>
     sealed class ProxyForOthers : IWebProxy
     {
         public ICredentials? Credentials { get => HttpClient.DefaultProxy.Credentials; set => HttpClient.DefaultProxy.Credentials = value; }
@@ -18,7 +20,7 @@ public static partial class Web
         public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
     }
 
-    /// <summary>Status 0 is a failure of the connection or the time; the text is then the reason.</summary>
+    /// <summary>Status 0 means that the connection failed or took too long. The answer's <see cref="WebAnswer.Error"/> then has the reason.</summary>
     public static void Post(string url, byte[] body, string contentType, float timeoutSeconds,
         Action<WebAnswer> done, IReadOnlyDictionary<string, string>? headers = null) =>
         Send(() =>
@@ -32,7 +34,7 @@ public static partial class Web
     public static void Get(string url, float timeoutSeconds, Action<WebAnswer> done) =>
         Send(() => new HttpRequestMessage(HttpMethod.Get, url), timeoutSeconds, done);
 
-    /// <summary>Written beside the file and renamed when it is whole. More bytes than the largest allowed end it.</summary>
+    /// <summary>Writes a temporary file and renames it when it is complete. Stops with an error after more bytes than the largest size.</summary>
     public static WebDownload Download(string url, string toFile, long largest = long.MaxValue, float timeoutSeconds = 10)
     {
         var (download, asker) = (new WebDownload(), Host.Current);
@@ -50,7 +52,7 @@ public static partial class Web
         return download;
     }
 
-    /// <summary>Away from the main thread: the very first request takes as long as three frames.</summary>
+    /// <summary>Works on another thread, because the very first request takes as long as three frames.</summary>
     static void Send(Func<HttpRequestMessage> make, float timeoutSeconds, Action<WebAnswer> done)
     {
         var asker = Host.Current;
@@ -69,13 +71,13 @@ public static partial class Web
         });
     }
 
-    /// <summary>What a game had asked for is nothing to the one that runs after it.</summary>
+    /// <summary>Drops the answer if another host runs by now, because the request belonged to the game before.</summary>
     static void Tell(Host asker, Action action) => Host.Post(() =>
     {
         if (Host.Current == asker) action();
     });
 
-    /// <summary>The time-out counts from the last bytes that came.</summary>
+    /// <summary>The time-out starts again whenever bytes arrive.</summary>
     static async Task Fetch(string url, string toFile, long largest, float timeoutSeconds, WebDownload download)
     {
         var patience = TimeSpan.FromSeconds(timeoutSeconds);
@@ -114,7 +116,7 @@ public sealed class WebDownload : AsyncOperation
 {
     public long Bytes { get; internal set; }
 
-    /// <summary>Empty when all went well.</summary>
+    /// <summary>Empty if nothing went wrong.</summary>
     public string Error { get; internal set; } = "";
     public void Cancel() => Cancelled = true;
     internal bool Cancelled { get; private set; }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A finger that drags a crosshair onto its target, as a player's does. It's down from the start.</summary>
+/// <summary>A finger that drags the crosshair onto a target, like a player's. It is down from the start.</summary>
 public sealed class AimingFinger
 {
     const float Share = 0.12f, Fastest = 12;
@@ -14,8 +14,8 @@ public sealed class AimingFinger
 
     static Vector2 Screen => new(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
 
-    /// <summary>Once a picture.</summary>
-    /// <param name="crosshair">Not all guns have one of that name: then it's the middle of the screen.</param>
+    /// <summary>Moves the finger. Called once per frame.</summary>
+    /// <param name="crosshair">Null means the middle of the screen, because not all guns have an object of that name.</param>
     public void Follow(Vector2 target, Vector2? crosshair)
     {
         if (m_Lifted)
@@ -25,7 +25,7 @@ public sealed class AimingFinger
         }
         m_Place += Vector2.Clamp((target - (crosshair ?? Screen / 2)) * Share, new(-Fastest), new(Fastest));
         if (m_Place == Vector2.Clamp(m_Place, Vector2.One, Screen - Vector2.One)) FakePointer.Move(m_Place);
-        else Up();   // no room left to drag, above all with a scope: it's set down in the middle again, as people do
+        else Up();   // the finger has reached the screen's edge, mostly with a scope. The next call puts it down in the middle again
     }
 
     public void Up()

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Fingers that a script or a test moves. They take the same way as real ones.</summary>
+/// <summary>Fingers that a script or a test moves. Their input goes through the same queue as real input.</summary>
 public static class FakePointer
 {
-    /// <summary>Where a press would hit the topmost object of that name (or end of its path); null while none can be hit.</summary>
+    /// <summary>Returns where a press hits the topmost object with this name (or end of its path). Null while none can be hit.</summary>
     public static Vector2? Find(string objectName) => Picking.Find(objectName);
 
-    /// <summary>Where an object is seen: by its canvas, or by the main camera.</summary>
+    /// <summary>Returns where the object is seen on the screen. Outside of canvases the main camera decides this.</summary>
     public static Vector2? PlaceOf(SceneObject obj) =>
         obj.Transform is UiRect rect ? Picking.ToScreen(rect, Vector2.Zero) : Camera.Main?.WorldToScreen(obj.Transform.Position);
 
@@ -26,13 +26,13 @@ public static class FakePointer
         Kind = RawKind.Move, Pointer = pointerId, Position = position,
     });
 
-    /// <summary>Where the finger is, or at another place.</summary>
+    /// <summary>Lifts the finger at this position, or where it is if the position is null.</summary>
     public static void Up(int pointerId = -1, Vector2? position = null) =>
         Input.Feed(new() { Kind = RawKind.Up, Pointer = pointerId, Position = position ?? new(float.NaN) });
 
     /// <summary>
-    /// Whether the last press and release were in vain, since something lay over their target or came over it meanwhile. Known a frame after
-    /// the release.
+    /// Whether the last press and release had no effect, because another object covered the target or came over it before the release. Known one
+    /// frame after the release.
     /// </summary>
     public static bool Missed(int pointerId = -1) => Fingers.Find(pointerId) is { Missed: true };
 

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Every pointer's way from its press to its release, and the events that objects get of it.</summary>
+/// <summary>Follows each pointer from its press to its release, and sends the events to the objects.</summary>
 static class Fingers
 {
     public sealed class Finger(int id)
@@ -10,15 +10,15 @@ static class Fingers
         public readonly PointerEvent Event = new() { PointerId = id };
         public bool IsDown, WentDown, WentUp;
 
-        /// <summary>The last press met nothing that listens, or its release came when something covered what it had met.</summary>
+        /// <summary>Whether the last press hit nothing that takes presses, or the release hit another object than the press.</summary>
         public bool Missed;
 
-        /// <summary>What the press found; each may be another ancestor of what was hit.</summary>
+        /// <summary>The objects that get the click and the drags. They can be different ancestors of the object that was hit.</summary>
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
     }
 
-    /// <summary>Pixels, on a screen 540 wide, that a finger may tremble before it drags.</summary>
+    /// <summary>The number of pixels, on a screen that is 540 wide, that a finger may tremble before a drag begins.</summary>
     const float DragStart = 8;
 
     static readonly List<Finger> s_fingers = [];
@@ -104,7 +104,7 @@ static class Fingers
         Send<IDrag>(f.DragTarget, f.Event, static (t, e) => t.OnDrag(e));
     }
 
-    /// <summary>The drag belongs to something around the button (a list): the button is let go without a click.</summary>
+    /// <summary>Called when an object around the pressed button takes the drag, such as a list. The button is released without a click.</summary>
     static void GiveUpPress(Finger f)
     {
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
@@ -127,7 +127,7 @@ static class Fingers
         Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));
     }
 
-    /// <summary>A place that is no number means: where the finger is.</summary>
+    /// <summary>If the position is NaN, the finger is lifted where it is.</summary>
     public static void Up(int id, Vector2 position)
     {
         var f = Get(id);
@@ -156,7 +156,7 @@ static class Fingers
         f.Event.Scroll = 0;
     }
 
-    /// <summary>Only the mouse hovers; a lifted finger is over nothing.</summary>
+    /// <summary>Called when a touch ends, because only the mouse can be over an object without pressing it.</summary>
     static void Leave(Finger f)
     {
         Send<IPointerExit>(Taker<IPointerExit>(f.Event.Over), f.Event, static (t, e) => t.OnPointerExit(e));
@@ -175,8 +175,8 @@ static class Fingers
     }
 
     /// <summary>
-    /// The nearest object, upwards from what was hit, with an enabled component that wants the event. A group that isn't interactable gets none, but
-    /// still covers what lies behind it.
+    /// Returns the nearest object, upwards from the one that was hit, with an enabled component that takes the event. Objects in a group that isn't
+    /// interactable get no events, but still cover what lies behind them.
     /// </summary>
     static SceneObject? Taker<T>(SceneObject? hit) where T : class
     {

@@ -4,7 +4,7 @@ namespace Engine;
 
 enum RawKind { Move, Down, Up, Scroll, KeyDown, KeyUp, Character }
 
-/// <summary>One thing that a hand did, real or scripted.</summary>
+/// <summary>One event of a pointer or the keyboard, real or scripted.</summary>
 readonly record struct RawInput
 {
     public RawKind Kind { get; init; }
@@ -16,7 +16,7 @@ readonly record struct RawInput
     public bool Repeated { get; init; }
 }
 
-/// <summary>The pointers and keys of this frame, for whoever polls.</summary>
+/// <summary>The pointers and keys of this frame, for code that asks for them instead of handling events.</summary>
 public static partial class Input
 {
     static readonly Queue<RawInput> s_queue = new();
@@ -25,25 +25,27 @@ public static partial class Input
 
     public static Vector2 PointerPosition { get; private set; }
 
-    /// <summary>Held now; pressed or released in this frame, however short it was.</summary>
+    /// <summary>Whether the pointer is down now. <see cref="WentDown"/> and <see cref="WentUp"/> also notice presses shorter than a frame.</summary>
     public static bool IsHeld(int pointerId = -1) => Fingers.Find(pointerId) is { IsDown: true };
     public static bool WentDown(int pointerId = -1) => Fingers.Find(pointerId) is { WentDown: true };
     public static bool WentUp(int pointerId = -1) => Fingers.Find(pointerId) is { WentUp: true };
 
-    /// <summary>All fingers, the mouse's left button among them.</summary>
+    /// <summary>All fingers on the screen. The left mouse button counts as one.</summary>
     public static IReadOnlyList<Touch> Touches => Fingers.Touches;
 
     public static bool KeyDown(string key) => s_keysDown.Contains(key);
     public static bool KeyHeld(string key) => s_keysHeld.Contains(key);
 
-    /// <summary>Keys of this frame in order, repeated ones of a key that stays down too; and the letters that they wrote.</summary>
+    /// <summary>
+    /// The keys of this frame in their order, with the repeats of keys that stay down. <see cref="Characters"/> has the letters that they wrote.
+    /// </summary>
     internal static List<string> KeysTyped => s_keysTyped;
     internal static List<char> Characters => s_characters;
 
-    /// <summary>The topmost object that a press at this place would hit.</summary>
+    /// <summary>Returns the topmost object that a press at this place would hit.</summary>
     public static SceneObject? Pick(Vector2 position) => Picking.At(position)?.Object;
 
-    /// <summary>For the next frame.</summary>
+    /// <summary>Adds an event for the next frame.</summary>
     internal static void Feed(in RawInput input) => s_queue.Enqueue(input);
 
     internal static void BeginFrame()

@@ -2,12 +2,12 @@ namespace Engine;
 
 public static partial class Input
 {
-    /// <summary>Fingers of keys count from here, so that they never meet those of a touch screen.</summary>
+    /// <summary>The ids of fingers for keys begin here, so that they differ from those of a touch screen.</summary>
     const int FirstKeyFinger = 100;
 
     static readonly List<(string Key, string Target, int Finger)> s_bound = [];
 
-    /// <summary>While the key is held, a finger of its own presses the object of that name (the topmost one that can be hit).</summary>
+    /// <summary>While the key is held, a finger of its own presses the topmost object with this name.</summary>
     public static void BindKey(string key, string objectName)
     {
         UnbindKey(key);

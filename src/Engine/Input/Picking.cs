@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What lies where on the screen, as a pointer sees it.</summary>
+/// <summary>Finds what a pointer hits at a point of the screen, and where an object can be hit.</summary>
 static class Picking
 {
-    /// <summary>Where a finger tries to hit an object: its middle first, since corners are often round or covered.</summary>
+    /// <summary>
+    /// The points of an object where a press is tried, as parts of its size. The middle comes first, because corners are often round or covered.
+    /// </summary>
     static readonly Vector2[] s_tries =
         [new(0.5f, 0.5f), new(0.5f, 0.25f), new(0.5f, 0.75f), new(0.25f, 0.5f), new(0.75f, 0.5f), new(0.2f, 0.2f), new(0.8f, 0.8f)];
 
@@ -24,7 +26,10 @@ static class Picking
         return hit;
     }
 
-    /// <summary>Canvases without a camera lie over all others; then the camera's depth decides, the sorting, the hierarchy.</summary>
+    /// <summary>
+    /// Screen canvases without a camera lie over all others. Otherwise the camera's depth decides, then the sorting layer and order, then the
+    /// hierarchy.
+    /// </summary>
     static bool Below(Canvas canvas, Canvas other)
     {
         int DepthOf(Canvas c) => c.Camera.Alive() ? c.Camera.Depth : c.Mode == CanvasMode.Screen ? int.MaxValue : int.MinValue;
@@ -33,7 +38,7 @@ static class Picking
         return (depth == 0 ? canvas.SortingOrder.CompareTo(other.SortingOrder) : depth) < 0;
     }
 
-    /// <summary>Where to press to hit an object by name or by the end of its path; null while nothing of that name can be hit.</summary>
+    /// <summary>Returns where a press hits an object with this name (or end of its path). Null while none can be hit.</summary>
     public static Vector2? Find(string name)
     {
         Vector2? found = null;
@@ -42,7 +47,7 @@ static class Picking
         return found;
     }
 
-    /// <summary>The last one in the hierarchy lies on top.</summary>
+    /// <summary>Goes through the whole tree, because the last object in the hierarchy lies on top.</summary>
     static void Search(Transform at, string[] path, ref Vector2? found)
     {
         if (!at.Object.ActiveSelf) return;
@@ -69,7 +74,9 @@ static class Picking
         return null;
     }
 
-    /// <summary>Where a point of the screen lies on a rectangle's plane, in its own units; null when the plane is seen edge-on.</summary>
+    /// <summary>
+    /// Returns where a point of the screen lies on the rectangle's plane, in the rectangle's units. Null when the plane is seen edge-on.
+    /// </summary>
     public static Vector2? OnRect(UiRect rect, Vector2 screen) =>
         Outermost(rect) is { } canvas ? CanvasTree.OnPlane(rect, canvas.RayThrough(screen)) : null;
 

@@ -2,33 +2,41 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One finger. The left mouse button is -1, right -2, middle -3; touches and keys that stand for fingers count from 0.</summary>
+/// <summary>
+/// One finger or mouse button. The left button has the id -1, the right one -2, the middle one -3. Touches count from 0, and so do keys that act as
+/// fingers.
+/// </summary>
 public sealed class PointerEvent
 {
     public int PointerId;
 
-    /// <summary>Window pixels, lower left origin.</summary>
+    /// <summary>In pixels from the lower left corner of the game's picture.</summary>
     public Vector2 Position, Delta, PressPosition;
     public float Scroll;
 
-    /// <summary>Topmost object under the pointer now.</summary>
+    /// <summary>The topmost object under the pointer now.</summary>
     public SceneObject? Over;
 
-    /// <summary>What the press went to: it gets drags and the release wherever the pointer is.</summary>
+    /// <summary>The object that took the press. It also gets the release, wherever the pointer is then.</summary>
     public SceneObject? Pressed;
     public bool Dragging;
 
-    /// <summary>Right and middle buttons press, but don't click.</summary>
+    /// <summary>False for the right and the middle mouse button, which press but don't click.</summary>
     public bool IsPrimary => PointerId != -2 && PointerId != -3;
 }
 
-/// <summary>Events go to the nearest ancestor of what was hit that wants them. On release: up first, then click, in the same frame.</summary>
+/// <summary>
+/// An event goes to the object that was hit, or to its nearest ancestor that takes this event. A release sends "up" first and then "click", in the
+/// same frame.
+/// </summary>
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
-/// <summary>Also gets a finger that is held down already and lies over it, once whatever it had been put on is gone.</summary>
+/// <summary>Also gets a finger that is already down and lies over it, once the object that took the press has gone.</summary>
 public interface IHeldPointer : IPointerDown
 {
-    /// <summary>False once he has let go by himself, as when he was hidden: he is pressed anew then.</summary>
+    /// <summary>
+    /// False if the object has let go of the finger by itself, for example because it was hidden. Then the finger presses it again.
+    /// </summary>
     bool IsHeld { get; }
 }
 public interface IPointerUp { void OnPointerUp(PointerEvent e); }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Random draws for looks and sounds; the fight has its own seeded ones. A run with a fixed step repeats them.</summary>
+/// <summary>Random numbers for looks and sounds. The fight draws its own from a seed. A run with a fixed step repeats these, too.</summary>
 public static class Chance
 {
-    /// <summary>From min up to, but without, max.</summary>
+    /// <summary>In [min, max).</summary>
     public static int Range(int min, int max) => UnseededRandom.Range(min, max);
 
     /// <summary>Both ends included.</summary>

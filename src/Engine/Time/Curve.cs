@@ -1,14 +1,18 @@
 namespace Engine;
 
-/// <summary>A key's weights tell how far its tangents reach into the pieces beside it, as a part of their length.</summary>
+/// <summary>
+/// A key of a curve. Its weights tell how far its tangents reach into the pieces before and after it, as a part of the piece's length.
+/// </summary>
 public readonly record struct CurveKey(float Time, float Value, float InTangent = 0, float OutTangent = 0, float InWeight = CurveKey.Even,
     float OutWeight = CurveKey.Even)
 {
-    /// <summary>Both ends even: the piece is a plain Hermite curve.</summary>
+    /// <summary>The normal weight. With it at both ends, a piece is a plain Hermite curve.</summary>
     public const float Even = 1 / 3f;
 }
 
-/// <summary>A smooth curve through keys; outside them the first and last value hold. An infinite tangent jumps.</summary>
+/// <summary>
+/// A smooth curve through keys. Before the first and after the last key it stays at their values. An infinite tangent makes it jump at the next key.
+/// </summary>
 public sealed partial class Curve(params CurveKey[] keys)
 {
     public CurveKey[] Keys { get; } = keys;
@@ -29,7 +33,9 @@ public sealed partial class Curve(params CurveKey[] keys)
         return Bezier(part, a.Value, a.Value + a.OutTangent * a.OutWeight * length, b.Value - b.InTangent * b.InWeight * length, b.Value);
     }
 
-    /// <summary>Where along the piece its time has come to this part: halving is as exact as a float after some twenty steps.</summary>
+    /// <summary>
+    /// Returns how far along the piece (0 to 1) this part of its time is reached. After some twenty halvings the result is as exact as a float.
+    /// </summary>
     static float Solve(float part, float out1, float in2)
     {
         float low = 0, high = 1;
@@ -48,7 +54,7 @@ public sealed partial class Curve(params CurveKey[] keys)
         return s * s * s * a + 3 * s * s * t * b + 3 * s * t * t * c + t * t * t * d;
     }
 
-    /// <summary>Straight lines between the points.</summary>
+    /// <summary>Makes a curve of straight lines between the points.</summary>
     public static Curve Lines(params (float Time, float Value)[] points)
     {
         var keys = new CurveKey[points.Length];

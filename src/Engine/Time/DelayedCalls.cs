@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Methods that components want called by name after some game seconds.</summary>
+/// <summary>Calls methods of components by name after some game seconds.</summary>
 static class DelayedCalls
 {
     static readonly List<(Component Owner, string Method, float Due)> s_calls = [];
@@ -17,7 +17,7 @@ static class DelayedCalls
             if (s_calls[i].Owner == owner && (method == null || s_calls[i].Method == method)) s_calls[i] = default;
     }
 
-    /// <summary>Those that are added meanwhile wait for the next frame.</summary>
+    /// <summary>Calls that are added while this runs wait for the next frame.</summary>
     public static void Run()
     {
         int count = s_calls.Count;

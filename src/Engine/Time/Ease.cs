@@ -9,7 +9,7 @@ public static class Easing
 {
     const float Back = 1.70158f;
 
-    /// <summary>How far a value is at this part (0..1) of its time. Back and elastic go beyond 1 on their way.</summary>
+    /// <summary>Returns how far the value has come (0 to 1) at this part of its time. Back and elastic leave that range on their way.</summary>
     public static float At(this Ease ease, float t) => ease switch
     {
         Ease.Linear => t,

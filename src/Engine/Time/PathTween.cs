@@ -37,7 +37,7 @@ sealed class PathTween : Tween
         else _target.Position = place;
     }
 
-    /// <summary>Beyond its ends the path goes on as far as it came.</summary>
+    /// <summary>At both ends the curve needs one more point. It continues the path in a straight line.</summary>
     static Vector3 OnCurve(IReadOnlyList<Vector3> p, int piece, float t)
     {
         if (piece >= p.Count - 1) return p[^1];

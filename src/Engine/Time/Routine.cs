@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// Steps over several frames. Yield null or a number for the next frame, one of the waits below, an <see cref="AsyncOperation"/>,
-/// another Routine or an IEnumerator (which is then run to its end).
+/// Code that runs over several frames. It yields null or a number to go on in the next frame, one of the waits below, an <see
+/// cref="AsyncOperation"/>, another Routine, or an IEnumerator, which is then run to its end.
 /// </summary>
 public sealed partial class Routine
 {
@@ -25,7 +25,7 @@ public sealed partial class Routine
 
     public bool IsDone { get; private set; }
 
-    /// <summary>The running step, if the routine stops itself, still goes on to its next wait.</summary>
+    /// <summary>If the routine stops itself, its code still runs to the next yield.</summary>
     public void Stop()
     {
         IsDone = true;
@@ -52,7 +52,7 @@ public sealed partial class Routine
         _ => true,
     };
 
-    /// <summary>Up to the next wait.</summary>
+    /// <summary>Runs the code up to the next wait.</summary>
     internal void Resume()
     {
         _running = true;
@@ -107,12 +107,12 @@ public sealed partial class Routine
 
 public abstract record Wait;
 
-/// <summary>Game seconds; 0 is one frame.</summary>
+/// <summary>Waits in game time. 0 means one frame.</summary>
 public sealed record WaitSeconds(float Seconds) : Wait;
 
 public sealed record WaitRealSeconds(float Seconds) : Wait;
 
-/// <summary>After drawing.</summary>
+/// <summary>Waits until the frame is drawn.</summary>
 public sealed record WaitEndOfFrame : Wait;
 
 public sealed record WaitFixedStep : Wait;
@@ -121,11 +121,11 @@ public sealed record WaitUntil(Func<bool> Condition) : Wait;
 
 public sealed record WaitWhile(Func<bool> Condition) : Wait;
 
-/// <summary>Work behind the engine (files, sockets, GPU uploads) that is polled once a frame.</summary>
+/// <summary>Work that goes on beside the frames, such as a download. Routines that wait for it look once per frame whether it is done.</summary>
 public class AsyncOperation
 {
     public bool IsDone { get; set; }
 
-    /// <summary>0..1</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Progress { get; set; }
 }

@@ -4,7 +4,7 @@ namespace Engine;
 
 enum RoutinePhase { FixedStep, Frame, EndOfFrame }
 
-/// <summary>All routines that run, in the order in which they were started.</summary>
+/// <summary>Runs all routines, in the order in which they were started.</summary>
 static class Routines
 {
     static readonly List<Routine> s_running = [];

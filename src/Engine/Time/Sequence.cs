@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Tweens, pauses and callbacks one after another. An ease or a speed on the whole re-times everything inside.</summary>
+/// <summary>Runs tweens, pauses and callbacks one after another. An ease or a speed of the sequence changes the timing of everything in it.</summary>
 public sealed partial class Sequence() : Tween(0, Ease.Linear)
 {
     sealed record Item(float Start, Tween? Tween, Action? Callback)
@@ -14,7 +14,7 @@ public sealed partial class Sequence() : Tween(0, Ease.Linear)
 
     public Sequence Append(Tween tween) => Insert(Length, tween);
 
-    /// <summary>Starts together with the last appended one.</summary>
+    /// <summary>The tween starts together with the one that was added last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
     public Sequence Insert(float atSeconds, Tween tween)
@@ -34,7 +34,7 @@ public sealed partial class Sequence() : Tween(0, Ease.Linear)
 
     public Sequence AppendCallback(Action callback) => Add(new(Length, null, callback));
 
-    /// <summary>Items lie in the order of their starts, so a long frame goes through them as many short ones would.</summary>
+    /// <summary>Sorts the items by their start times, so that one long frame runs them in the same order as many short ones.</summary>
     Sequence Add(Item item)
     {
         int at = _items.Count;

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>The frame's clocks. Seconds. Everything but the real clock stands still at scale 0 and slows down with the scale.</summary>
+/// <summary>The clocks of the frame, in seconds. All except the real-time ones follow <see cref="Scale"/>, and stand still at 0.</summary>
 public static partial class Time
 {
     /// <summary>The length of a fixed step and of a logic frame.</summary>
     public const float FixedDelta = 0.05f;
 
     /// <summary>
-    /// Seconds after which what goes round counts from its last round on. A sum of so many short frames is rounded more and more: in a lobby that is left
-    /// open for days everything would race or stand still.
+    /// After this many seconds, looping animations subtract their finished loops from their time. Otherwise rounding errors would grow, and in a
+    /// lobby that is left open for days everything would race or stand still.
     /// </summary>
     internal const float LongRun = 3600;
 
@@ -18,12 +18,12 @@ public static partial class Time
     /// <summary>Game time, constant within a frame. Inside a fixed step it is the step's own time.</summary>
     public static float Now => (float)Exact;
 
-    /// <summary>For what moves: in a game that was open for a day, the rounded time advances by uneven steps.</summary>
+    /// <summary>The exact <see cref="Now"/>. Movements use this, because after a day the rounded time advances in uneven steps.</summary>
     internal static double Exact { get; private set; }
 
     internal static double ExactReal => s_real;
 
-    /// <summary>Length of the last frame in game time; inside a fixed step <see cref="FixedDelta"/>.</summary>
+    /// <summary>The length of the last frame in game time. Inside a fixed step it is <see cref="FixedDelta"/>.</summary>
     public static float Delta { get; internal set; }
 
     public static float RealNow { get; internal set; }
@@ -37,8 +37,8 @@ public static partial class Time
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// How long a frame takes to make, waiting not counted: the quickest of the last ones, which says what the machine can do. 0 while
-    /// unknown, as without a window.
+    /// How long a frame takes to make, without waiting. The shortest of the last frames counts, because it shows what the machine can do. 0 while
+    /// this isn't known, and without a window.
     /// </summary>
     public static float Work { get; internal set; }
 
@@ -57,7 +57,9 @@ public static partial class Time
         Delta = (float)game;
     }
 
-    /// <summary>Sets the clocks to the next fixed step that is due in this frame; false, and back to the frame's time, when none is.</summary>
+    /// <summary>
+    /// Sets the clocks to the next fixed step that is due in this frame. If none is due, sets them back to the frame's time and returns false.
+    /// </summary>
     internal static bool NextFixedStep(float frameDelta)
     {
         const double step = 0.05, rounding = 1e-6;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A value on its way. Begins at the moment (game time) at which it is made and takes its first value then; ends by itself,
-/// also when its target is destroyed.
+/// Changes a value over time. A tween begins when it is made, and reads the start value when it first changes the value. It ends by itself, also when
+/// its target is destroyed.
 /// </summary>
 public abstract partial class Tween
 {
@@ -22,7 +22,7 @@ public abstract partial class Tween
         Tweens.Add(this);
     }
 
-    /// <summary>What <see cref="KillAll"/> finds it by.</summary>
+    /// <summary>The object by which <see cref="KillAll"/> finds the tween.</summary>
     public object? Target { get; set; }
 
     public bool IsActive { get; internal set; } = true;
@@ -31,7 +31,7 @@ public abstract partial class Tween
 
     internal bool IsRealTime { get; private set; }
 
-    /// <summary>When it was last moved on; a tween made inside a fixed step counts from the step's own time.</summary>
+    /// <summary>The time of the last update. A tween that is made inside a fixed step begins at the time of that step.</summary>
     internal double LastTime { get; set; } = Time.Exact;
 
     /// <summary>Seconds of one loop.</summary>
@@ -39,10 +39,10 @@ public abstract partial class Tween
 
     internal float TotalLength => _loops < 0 ? float.PositiveInfinity : _delay + Length * _loops;
 
-    /// <summary>Seconds since it began, delay included.</summary>
+    /// <summary>Seconds since the tween began, with the delay.</summary>
     public float Elapsed { get; private set; }
 
-    /// <summary>Half as fast at 0.5, backwards at -1 (it then ends at its beginning).</summary>
+    /// <summary>0.5 is half as fast. -1 runs backwards, and the tween then ends at its start.</summary>
     public float Speed { get; set; } = 1;
 
     public Tween SetEase(Ease ease)
@@ -51,7 +51,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>On a sequence the curve re-times everything inside it.</summary>
+    /// <summary>On a sequence, the curve changes the timing of everything in it.</summary>
     public Tween SetEase(Curve curve)
     {
         _curve = curve;
@@ -71,7 +71,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Runs after all per-frame work instead of with the routines.</summary>
+    /// <summary>Runs the tween after LateUpdate instead of right after the routines.</summary>
     public Tween SetLate()
     {
         IsLate = true;
@@ -92,7 +92,7 @@ public abstract partial class Tween
         return this;
     }
 
-    /// <summary>Stops where it is, or jumps to the end first. Later callbacks of a sequence don't fire.</summary>
+    /// <summary>Stops the tween where it is, or lets it jump to its end first. The remaining callbacks of a sequence don't run.</summary>
     public void Kill(bool complete = false)
     {
         if (!IsActive) return;
@@ -114,7 +114,7 @@ public abstract partial class Tween
 
     internal bool TargetIsGone => Target is EngineObject { IsDestroyed: true } or Transform { Object.IsDestroyed: true };
 
-    /// <summary>As a part of a sequence.</summary>
+    /// <summary>Called by the sequence that contains this tween.</summary>
     internal void MoveWithin(float seconds, bool withCallbacks)
     {
         if (TargetIsGone) return;
@@ -132,7 +132,7 @@ public abstract partial class Tween
         Raise(_onComplete);
     }
 
-    /// <summary>To a time since the beginning: delay, loops and ease give the place within one loop.</summary>
+    /// <summary>Moves to this time since the tween's beginning. Delay, loops and ease decide how far the value is then.</summary>
     internal void MoveTo(float seconds, bool withCallbacks)
     {
         Elapsed = seconds;
@@ -145,7 +145,7 @@ public abstract partial class Tween
         Show(_curve?.Evaluate(t * (_curve.Length > 0 ? _curve.Length : 1)) ?? _ease.At(t), loop, withCallbacks);
     }
 
-    /// <summary>How far along (0..1, or a little beyond).</summary>
+    /// <summary>Sets the value for this part of a loop (0 to 1, or a little beyond).</summary>
     private protected abstract void Show(float t, int loop, bool withCallbacks);
 
     public static Tween Value(Func<float> get, Action<float> set, float to, float seconds) =>
@@ -160,7 +160,7 @@ public abstract partial class Tween
     public static Tween Value(Func<Color> get, Action<Color> set, Color to, float seconds) =>
         new ValueTween<Color>(get, set, to, seconds, Color.Lerp);
 
-    /// <summary>Through the points along a smooth (Catmull-Rom) curve, at an even pace.</summary>
+    /// <summary>Moves the target through the points on a smooth (Catmull-Rom) curve, at an even speed.</summary>
     public static Tween Path(Transform target, IReadOnlyList<Vector3> points, float seconds, bool local = false) =>
         new PathTween(target, points, seconds, local) { Target = target };
 

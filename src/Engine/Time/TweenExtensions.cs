@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>The usual tweens by name. Each has the moved thing as its target.</summary>
+/// <summary>Short ways to make the usual tweens. The object that changes is the tween's target.</summary>
 public static class TweenExtensions
 {
     public static Tween MoveTo(this Transform t, Vector3 to, float seconds) => Of(t, Tween.Value(() => t.Position, v => t.Position = v, to, seconds));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All tweens that run by themselves (those in a sequence are run by it).</summary>
+/// <summary>Runs all tweens except those in a sequence, which the sequence runs.</summary>
 static class Tweens
 {
     static readonly List<Tween> s_running = [];
@@ -13,7 +13,7 @@ static class Tweens
         if (at >= 0) s_running[at] = s_gone;
     }
 
-    /// <summary>Those that are made meanwhile have their turn in the next frame.</summary>
+    /// <summary>Tweens that are made while this runs wait for the next frame.</summary>
     public static void Run(bool late)
     {
         int count = s_running.Count;
@@ -49,7 +49,7 @@ static class Tweens
         s_running.Clear();
     }
 
-    /// <summary>Stands where a sequence took a tween away, so that the others keep their places while the list runs.</summary>
+    /// <summary>Replaces a tween that was moved into a sequence, so that the others keep their places while the list is being run.</summary>
     static readonly Tween s_gone = MakeGone();
 
     static Tween MakeGone()

@@ -46,7 +46,7 @@ public sealed partial class Dropdown : Selectable, IPointerClick
         if (Caption.Alive()) Caption.Text = _value < Options.Count ? Options[_value] : "";
     }
 
-    /// <summary>Moved to the end of the canvas, so that the list lies over everything else.</summary>
+    /// <summary>The list becomes the last child of the canvas, so that it lies over everything else.</summary>
     void Open()
     {
         _list = new SceneObject("Options", Transform, ui: true);

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>One or more lines to write in. A press gives it the keyboard; Enter, Escape or a press elsewhere takes it away.</summary>
+/// <summary>
+/// A field for one or more lines of text. A click gives it the keyboard. Escape, a press elsewhere or, in a single line, Enter takes it away again.
+/// </summary>
 public partial class InputField : Selectable, IPointerClick
 {
     [Saved] string _text = "";
@@ -15,12 +17,12 @@ public partial class InputField : Selectable, IPointerClick
     public int MaxLength;
     public bool Password, MultiLine;
 
-    /// <summary>Text so far, position, new character: returns it, another one, or '\0' to refuse it.</summary>
+    /// <summary>Gets the text so far, the position and the new character. Returns the character to write, or '\0' for none.</summary>
     public Func<string, int, char, char>? CheckCharacter;
     public Signal<string> ValueChanged { get; } = new();
     public Signal<string> EndEdit { get; } = new();
 
-    /// <summary>Enter in a single line, which has ended by then.</summary>
+    /// <summary>Raised by Enter in a single line, after <see cref="EndEdit"/>.</summary>
     public Signal<string> Submit { get; } = new();
 
     internal static InputField? Focused { get; private set; }

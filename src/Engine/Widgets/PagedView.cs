@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Pages side by side, one of them in view. A drag goes to the next one; a tap on the bar goes round.</summary>
+/// <summary>
+/// Pages side by side, one of them in view. A drag turns one page. A click on the bar shows the next page, and after the last one the first.
+/// </summary>
 public sealed class PagedView : Component, IBeginDrag, IDrag, IEndDrag
 {
     const float TurnTime = 0.2f, FarEnough = 0.15f;
@@ -9,7 +11,7 @@ public sealed class PagedView : Component, IBeginDrag, IDrag, IEndDrag
     Tween? _turning;
     float _at, _grabbedAt, _grabbed;
 
-    /// <summary>Holds a dot for each page.</summary>
+    /// <summary>A button with a dot for each page.</summary>
     public Button? Bar;
     public List<Image> Dots = [];
     public Color Lit = Color.White, Dim = Color.White with { A = 0.35f };

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A scroll view over many rows that keeps objects only for those that can be seen.</summary>
+/// <summary>A scroll view for many rows, which has objects only for the visible ones.</summary>
 public sealed partial class RecyclingScrollView : ScrollView
 {
     readonly Dictionary<int, SceneObject> _shown = [];
@@ -12,7 +12,7 @@ public sealed partial class RecyclingScrollView : ScrollView
     float _gap;
     Tween? _way;
 
-    /// <summary>Where the content stood when the cells were chosen.</summary>
+    /// <summary>The content's position when the visible cells were last chosen.</summary>
     Vector2 _shownFor;
 
     /// <summary>The view's size when the rows were measured.</summary>
@@ -21,10 +21,13 @@ public sealed partial class RecyclingScrollView : ScrollView
     public SceneObject Cell = null!;
     public float Spacing;
 
-    /// <summary>A view that ends between two rows looks like the whole list; then rows of one size stand a little further apart, so that most of the next one shows.</summary>
+    /// <summary>
+    /// If the view would end between two rows of equal size, they stand a little further apart, so that most of the next one shows. Otherwise the
+    /// list would look as if it ended there.
+    /// </summary>
     public bool ShowsNext;
 
-    /// <summary>Cells side by side in a row.</summary>
+    /// <summary>The number of cells side by side in a row.</summary>
     public int Columns = 1;
 
     /// <summary>If set, a vertical list has as many columns of at least this width as fit, and they share its whole width.</summary>
@@ -32,11 +35,13 @@ public sealed partial class RecyclingScrollView : ScrollView
     public Func<int> Count = () => 0;
     public Action<int, SceneObject> Fill = (_, _) => { };
 
-    /// <summary>Length of a row along the way of scrolling; null takes the cell's own.</summary>
+    /// <summary>
+    /// Returns the length of the row with this first cell, in the direction of scrolling. Null gives all rows the length of the cell.
+    /// </summary>
     public Func<int, float>? SizeOf;
     public Action? BeginDrag;
 
-    /// <summary>Asks for count, sizes and contents again, at once.</summary>
+    /// <summary>Asks for the count, sizes and contents again, at once.</summary>
     public void Reload(bool toStart = false)
     {
         if (Cell.Transform.Parent != null) Cell.SetActive(false);
@@ -47,7 +52,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         ShowCells();
     }
 
-    /// <param name="toMiddle">Instead of to the view's start.</param>
+    /// <param name="toMiddle">Scrolls the row to the middle of the view instead of its start.</param>
     public void ScrollTo(int index, float seconds = 0, bool toMiddle = false)
     {
         if (_starts.Count < 2) return;
@@ -67,7 +72,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         _way.Target = this;
     }
 
-    /// <summary>The object that shows a row now, or null.</summary>
+    /// <summary>Returns the object that shows this cell now, or null if the cell isn't visible.</summary>
     public SceneObject? CellAt(int index) => _shown.GetValueOrDefault(index);
 
     public override void OnBeginDrag(PointerEvent e)
@@ -77,7 +82,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         BeginDrag?.Invoke();
     }
 
-    /// <summary>The cells follow whoever moves the content, also back to where it stood before they were filled anew.</summary>
+    /// <summary>Compares positions, so that it also notices a list that was reloaded and then put back to where it was.</summary>
     protected internal override void LateUpdate()
     {
         base.LateUpdate();
@@ -99,10 +104,10 @@ public sealed partial class RecyclingScrollView : ScrollView
 
     float ViewLength => Vertical ? ViewSize.Y : ViewSize.X;
 
-    /// <summary>Where the content goes when one looks farther down, or to the right.</summary>
+    /// <summary>The direction in which the content moves when the player scrolls down or to the right.</summary>
     float Side => Vertical ? 1 : -1;
 
-    /// <summary>The content's place when the first row stands at the view's start.</summary>
+    /// <summary>The content's position when the first row stands at the view's start.</summary>
     float Origin => Vertical ? (Viewport ?? Rect).Area.Top - Content.Area.Top : (Viewport ?? Rect).Area.X - Content.Area.X;
 
     void MoveAlong(float to) => Position = Vertical ? Position with { Y = to } : Position with { X = to };
@@ -145,12 +150,12 @@ public sealed partial class RecyclingScrollView : ScrollView
         foreach (int index in _shown.Keys)
             if (index < first || index >= end) _leaving.Push(index);
         while (_leaving.TryPop(out int index)) Drop(index);
-        (first, end) = InSight();   // whoever heard of a row's leaving may have had the list made anew
+        (first, end) = InSight();   // hiding a row may have run code that reloaded the list
         for (int index = first; index < Math.Min(Count(), end); index++)
             if (!_shown.ContainsKey(index)) Show(index);
     }
 
-    /// <summary>The first cell of which something can be seen, and the first below of which nothing can.</summary>
+    /// <summary>Returns the first visible cell, and the first one behind the visible ones.</summary>
     (int First, int End) InSight()
     {
         float from = ((Vertical ? Position.Y : Position.X) - Origin) * Side, to = from + ViewLength;
@@ -181,7 +186,7 @@ public sealed partial class RecyclingScrollView : ScrollView
             : new(content.X + along - area.X, content.Center.Y - across - area.Top, 0);
     }
 
-    /// <summary>A cell that was lifted out of the list is let go.</summary>
+    /// <summary>Hides the cell and keeps it for reuse, unless other code has moved it out of the list.</summary>
     void Drop(int index)
     {
         _shown.Remove(index, out var cell);

@@ -2,13 +2,17 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Moves its content under the finger, lets it run on, and brings it back when it was pulled beyond an end.</summary>
+/// <summary>
+/// Moves its content with the finger. When the finger is lifted, the content glides on, or comes back if it was pulled beyond an end.
+/// </summary>
 public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    /// <summary>How much of the speed is left after a second; how fast content returns; how many units a notch of the wheel moves.</summary>
+    /// <summary>
+    /// The part of the speed that is left after a second, how fast the content comes back, and how many units a notch of the wheel moves it.
+    /// </summary>
     const float Glide = 0.135f, Return = 14, WheelStep = 90;
 
-    /// <summary>Over how many units the content fades out at an edge behind which there is more.</summary>
+    /// <summary>At an edge behind which there is more, the content fades out over this many units.</summary>
     const float Fade = 36;
 
     Vector2 _grabbed, _contentAtGrab, _lastPosition, _reported = new(float.NaN);
@@ -17,7 +21,7 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
     public UiRect? Viewport;
     public bool Horizontal, Vertical = true;
 
-    /// <summary>Pulls back beyond the ends instead of stopping there.</summary>
+    /// <summary>Whether the content can be pulled beyond its ends, and then comes back.</summary>
     public bool Elastic = true;
     public bool Inertia = true;
     public Signal<Vector2> ValueChanged { get; } = new();
@@ -104,7 +108,7 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
         }
     }
 
-    /// <summary>Of the content's pivot in the view.</summary>
+    /// <summary>The position of the content's pivot in the view.</summary>
     private protected Vector2 Position
     {
         get => new(Content.LocalPosition.X, Content.LocalPosition.Y);
@@ -116,7 +120,7 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
 
     Vector2 Ways(Vector2 v) => new(Horizontal ? v.X : 0, Vertical ? v.Y : 0);
 
-    /// <summary>How far the content would have to move back so that no end stands within the view.</summary>
+    /// <summary>Returns how far the content must move back from this position, so that it isn't pulled beyond an end.</summary>
     Vector2 Beyond(Vector2 position)
     {
         var (view, content) = (View.Area, Content.Area);
@@ -127,10 +131,10 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
         return Ways(new(x, y));
     }
 
-    /// <summary>The farther it is pulled, the less it gives way.</summary>
+    /// <summary>Returns how far the content goes when it is pulled beyond an end. It follows less and less.</summary>
     static float Stretch(float beyond, float size) => size <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(beyond) * 0.55f / size + 1)) * size, beyond);
 
-    /// <summary>What lies outside of the view, altogether and below (or to the left of) it.</summary>
+    /// <summary>Returns how much of the content lies outside of the view, in total and below it (or to the left of it).</summary>
     (float Hidden, float Before) Outside(int axis)
     {
         var (view, content) = (View.Area, Content.Area);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Something that can be pressed. The handlers may be extended.</summary>
+/// <summary>Base of all controls that can be pressed. Derived classes may override the handlers.</summary>
 public abstract partial class Selectable : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
     Vector3 _scale;
@@ -10,20 +10,20 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
 
     public bool Interactable = true;
 
-    /// <summary>Shows the pressed state; the first graphic on the object when the template names none.</summary>
+    /// <summary>The graphic that shows the pressed state. If the template names none, it is the first one on the object.</summary>
     public Graphic? Target;
     public Color PressedColor = new(0.8f, 0.8f, 0.8f), DisabledColor = new(0.6f, 0.6f, 0.6f, 0.8f);
 
-    /// <summary>Pictures of their own for these states, instead of a colour.</summary>
+    /// <summary>Sprites for these states, instead of a colour.</summary>
     public Sprite? PressedSprite, DisabledSprite;
 
-    /// <summary>How much smaller the object gets while it is pressed.</summary>
+    /// <summary>The object's scale while it is pressed, as a part of its normal one.</summary>
     public float PressedScale = 1;
 
-    /// <summary>Somebody writes into a field: keys are letters then.</summary>
+    /// <summary>Whether the player is writing into a field. Then keys write letters and don't press buttons.</summary>
     internal static bool IsTyping => InputField.Focused != null;
 
-    /// <summary>Also asks the groups above.</summary>
+    /// <summary>False also when a group around this control isn't interactable.</summary>
     public bool CanBeUsed
     {
         get
@@ -35,10 +35,10 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
         }
     }
 
-    /// <summary>A finger is down on it.</summary>
+    /// <summary>Whether a finger has pressed this control and is still over it.</summary>
     public bool IsPressed => _down && _over;
 
-    /// <summary>What the target's colour is multiplied with.</summary>
+    /// <summary>The target's colour is multiplied with this one.</summary>
     internal Color Tint => StateSprite != null ? Color.White : !Interactable ? DisabledColor : IsPressed ? PressedColor : Color.White;
 
     internal Sprite? StateSprite => !Interactable ? DisabledSprite : IsPressed ? PressedSprite : null;
@@ -75,7 +75,7 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
 
 public partial class Button : Selectable, IPointerClick
 {
-    /// <summary>A copy of the button doesn't copy listeners added by code.</summary>
+    /// <summary>Listeners that were added by code aren't copied with the button.</summary>
     public Signal Click { get; } = new();
 
     public virtual void OnPointerClick(PointerEvent e)

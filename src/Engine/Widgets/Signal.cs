@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Listeners in the order in which they were added. One may add or remove listeners while it is raised; those run next time.</summary>
+/// <summary>
+/// Calls its listeners in the order in which they were added. Adding or removing one while the signal is raised has no effect until the next time.
+/// </summary>
 public sealed class Signal
 {
     Action[] _listeners = [];

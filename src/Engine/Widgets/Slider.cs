@@ -6,7 +6,7 @@ public partial class Slider : Selectable, IDrag
 {
     [Saved] float _value;
 
-    /// <summary>Both lie in areas as long as the slider's way; their anchors follow the value.</summary>
+    /// <summary>Their parents are as long as the slider's track, and their anchors follow the value.</summary>
     public UiRect? Fill, Handle;
     public float Min, Max = 1;
     public bool WholeNumbers;

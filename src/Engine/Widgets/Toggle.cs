@@ -58,6 +58,6 @@ public sealed class ToggleGroup : Component
 {
     public bool AllowNone;
 
-    /// <summary>Active ones.</summary>
+    /// <summary>The active toggles of the group.</summary>
     internal List<Toggle> Members { get; } = [];
 }

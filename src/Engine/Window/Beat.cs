@@ -1,26 +1,31 @@
 namespace Engine;
 
 /// <summary>
-/// When pictures are shown and the next ones begin. With a graphics card they keep the monitor's beat: each stays for so many refreshes that about as
-/// many come in a second as were asked for, since waits and heartbeats count pictures. Else a timer paces them.
+/// Decides when a frame is shown and when the next one begins. With a graphics card each frame stays for a whole number of the monitor's refreshes,
+/// so that about as many come per second as were asked for. This matters because waits and heartbeats count frames. With a software driver a timer
+/// sets the pace.
 /// </summary>
-/// <param name="refreshRate">Of the monitor, a second. 0 when nobody knows it, or when the driver draws in software.</param>
+/// <param name="refreshRate">The monitor's refreshes per second. 0 if this isn't known, or if the driver draws in software.</param>
 sealed class Beat(double refreshRate)
 {
-    /// <summary>So many pictures in a row that came too soon, and nothing holds them back: players can forbid it in their driver's settings.</summary>
+    /// <summary>
+    /// After this many early frames in a row, swapping obviously doesn't wait for the monitor. Players can turn that off in their driver's settings.
+    /// </summary>
     const int Doubts = 30;
 
-    /// <summary>The moment from which the next picture is to be seen.</summary>
+    /// <summary>The time when the next frame should appear.</summary>
     double _due;
     int _early;
 
-    /// <summary>Swapping lasts until the monitor takes the picture.</summary>
+    /// <summary>Whether swapping waits until the monitor takes the frame.</summary>
     public bool Waits { get; private set; } = refreshRate > 0;
 
-    /// <summary>Who has drawn sooner waits until then: half a refresh before the picture's time. The driver does the rest.</summary>
+    /// <summary>
+    /// A frame that is ready sooner isn't swapped before this time, half a refresh before it should appear. The driver waits for the rest.
+    /// </summary>
     public double SwapAt => Waits ? _due - 0.5 / refreshRate : 0;
 
-    /// <summary>Tells when the next picture begins, for one that was swapped just now.</summary>
+    /// <summary>Called right after a frame was swapped. Returns when the next one begins.</summary>
     public double Next(double now, int wanted)
     {
         double length = 1.0 / wanted;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The desktop's clipboard; without a window one of the game's own.</summary>
+/// <summary>The desktop's clipboard. Without a window the game has one of its own.</summary>
 public static class Clipboard
 {
     static string s_text = "";

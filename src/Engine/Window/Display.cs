@@ -4,13 +4,15 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Opens the window. raylib goes on after a failure and crashes a moment later, so all that can fail is caught before.</summary>
+/// <summary>Opens the window. After a failure raylib would go on and crash a moment later, so everything that can fail is caught here.</summary>
 static unsafe partial class Display
 {
     const string Advice = "start it on a desktop, or with: xvfb-run -a ./play (apt-get install xvfb xauth)";
     const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1 libgl1-mesa-dri).";
 
-    /// <summary>Throws <see cref="NoWindowException"/> without a display. Without OpenGL the process ends here with a sentence for the player.</summary>
+    /// <summary>
+    /// Throws <see cref="NoWindowException"/> without a display. Without OpenGL the process ends here, with a message for the player.
+    /// </summary>
     public static void OpenWindow(int width, int height, string title)
     {
         nint display = OperatingSystem.IsLinux() ? Connect() : 0;
@@ -19,11 +21,11 @@ static unsafe partial class Display
         Raylib.InitWindow(width, height, title);
         Raylib.SetTraceLogCallback(null);
         Raylib.SetTraceLogLevel(TraceLogLevel.Error);
-        // Not before: an X server starts anew when its last client leaves, and would refuse the window's own connection.
+        // Closed only now, because an X server restarts when its last client leaves, and would refuse the window's own connection.
         if (display != 0) _ = XCloseDisplay(display);
     }
 
-    /// <summary>No such API, version or picture format.</summary>
+    /// <summary>The beginnings of messages about a missing OpenGL, or a missing version or pixel format.</summary>
     static readonly string[] s_fatal = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
 
     static nint Connect()
@@ -39,7 +41,7 @@ static unsafe partial class Display
         return display != 0 ? display : throw new NoWindowException($"The game needs a display, and {name} doesn't answer: {Advice}");
     }
 
-    /// <summary>No exception can leave through raylib's own code.</summary>
+    /// <summary>Ends the process itself, because an exception can't pass through raylib's native code.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Watch(int level, sbyte* text, sbyte* values)
     {

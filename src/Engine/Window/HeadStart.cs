@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// While the first picture is seen and the page behind it is still being read, other threads already do what that page needs. Any sooner they would
-/// hold up the window, which needs the processor itself when the driver draws in software.
+/// Prepares on other threads what the first page needs, while that page is still being read. This begins only after the first frame is shown. Earlier
+/// it would delay the window, because a driver that draws in software needs the processor, too.
 /// </summary>
 static class HeadStart
 {

@@ -5,8 +5,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// A thread with an OpenGL context of its own that shares the window's textures. Drivers that draw in software clear each new texture, and for a
-/// large one that takes longer than a picture may. Only on Linux, where such drivers are common, and only with them.
+/// A thread with its own OpenGL context, which shares the window's textures. Drivers that draw in software clear each new texture, and for a large
+/// one that takes longer than a frame may. Used only with such drivers, and only on Linux, where they are common.
 /// </summary>
 static unsafe partial class SideContext
 {
@@ -20,41 +20,41 @@ static unsafe partial class SideContext
     static bool s_refused;
     static volatile bool s_ready;
 
-    /// <summary>Done when this completes; without such a context nothing happens.</summary>
+    /// <summary>Runs the work on that thread. The task completes when the work is done. Without such a context the work is left out.</summary>
     public static Task Do(Action work)
     {
         if (!s_ready) return Task.CompletedTask;
         var task = new Task(() =>
         {
             work();
-            glFinish();   // else the window's own context may not see it yet
+            glFinish();   // otherwise the window's context may not see the result yet
         });
         s_work.Add(task);
         return task;
     }
 
-    /// <summary>For work that is done here. 0 when the driver refuses.</summary>
+    /// <summary>Makes a texture, inside work for <see cref="Do"/>. Returns 0 when the driver refuses.</summary>
     public static uint NewTexture(int width, int height, int levels)
     {
         uint texture = 0;
         glGenTextures(1, &texture);
         glBindTexture(Gl.Texture2D, texture);
-        glTexStorage2D(Gl.Texture2D, levels, Rgba8, width, height);   // asked for in any other way, it would hold up whoever draws meanwhile
+        glTexStorage2D(Gl.Texture2D, levels, Rgba8, width, height);   // other calls that make a texture would hold up the window's thread
         if (glGetError() == 0) return texture;
         glDeleteTextures(1, &texture);
         return 0;
     }
 
     /// <summary>
-    /// On the window's thread, which waits, as it does in <see cref="Close"/>: the other one talks to the display only then, and two at once could
-    /// wait for each other.
+    /// Called on the window's thread, which waits here and in <see cref="Close"/> while the other thread talks to the display. If both did so at
+    /// once, they could wait for each other for ever.
     /// </summary>
     public static void Open()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
-        if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window came another way
-        if (!Gl.DrawsInSoftware) return;   // a risk without gain
-        // A refused request would end the process, also one of the other thread's.
+        if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window's context wasn't made through GLX
+        if (!Gl.DrawsInSoftware) return;   // a graphics card doesn't need this thread
+        // Without this handler, a request that the X server refuses would end the process, even one of the other thread.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
         s_ready = Make(glXGetCurrentContext()) && !WasRefused() && Begin() && !WasRefused();
@@ -98,7 +98,7 @@ static unsafe partial class SideContext
         _ = glXMakeContextCurrent(s_display, 0, 0, 0);
     }
 
-    /// <summary>Before the window closes.</summary>
+    /// <summary>Must be called before the window closes.</summary>
     public static void Close()
     {
         if (s_thread == null) return;

@@ -4,20 +4,20 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The game in a window of the desktop.</summary>
+/// <summary>Runs the game in a window of the desktop.</summary>
 public sealed partial class WindowHost : Host
 {
-    /// <summary>Narrower and wider windows show bars.</summary>
+    /// <summary>Limits of the width divided by the height. Windows beyond them show bars.</summary>
     const float Narrowest = 9f / 21, Widest = 3f / 4;
 
     readonly WindowInput _input = new();
     readonly Stopwatch _clock = Stopwatch.StartNew();
     readonly List<string> _pictures = [];
     readonly float[] _work = new float[8];
-    /// <summary>While a script plays, the real mouse and keys would only disturb it.</summary>
+    /// <summary>Set while a script plays, because the real mouse and keys would disturb it.</summary>
     public bool IgnoresHands { get; set; }
 
-    /// <summary>So many milliseconds between two pictures, and the computer has slept.</summary>
+    /// <summary>If more milliseconds than this lie between two frames, the computer has slept.</summary>
     const long LongestPicture = 10_000;
 
     Beat _beat;
@@ -34,7 +34,7 @@ public sealed partial class WindowHost : Host
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         Raylib.SetExitKey(KeyboardKey.Null);
         if (!options.Silent) AudioDevice.Open();
-        if (options.Step > 0) Chance.Seed(1);   // as without a window, so that a run can be repeated
+        if (options.Step > 0) Chance.Seed(1);   // a fixed seed, so that the run can be repeated exactly
         Drawing.Start();
         SideContext.Open();
         if (!Gl.DrawsInSoftware) Raylib.SetWindowState(ConfigFlags.VSyncHint);
@@ -51,7 +51,7 @@ public sealed partial class WindowHost : Host
 
     int _width, _height;
 
-    /// <summary>Monitors are known only once there is a window.</summary>
+    /// <summary>Called after the window is opened, because the monitors aren't known before.</summary>
     static void FitMonitor()
     {
         int monitor = Raylib.GetCurrentMonitor(), high = Raylib.GetMonitorHeight(monitor), wide = Raylib.GetMonitorWidth(monitor);
@@ -69,7 +69,7 @@ public sealed partial class WindowHost : Host
         Drawing.Corner = ((wide - _width) / 2, (high - _height) / 2);
     }
 
-    /// <summary>Frames until the game quits or the window is closed; then the exit code.</summary>
+    /// <summary>Runs frames until the game quits or the window is closed. Returns the exit code.</summary>
     public int Run()
     {
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOnSignal);
@@ -98,7 +98,7 @@ public sealed partial class WindowHost : Host
         return ExitCode ?? 0;
     }
 
-    /// <summary>Waits until it is time to show the picture. So many seconds.</summary>
+    /// <summary>Waits until it is time to show the frame. Returns the seconds that it waited.</summary>
     unsafe double Hold()
     {
         double drawn = Now, held = Math.Max(0, _beat.SwapAt - drawn);
@@ -108,7 +108,7 @@ public sealed partial class WindowHost : Host
         return held;
     }
 
-    /// <summary>The game ends as if its window had been closed; asked again, at once.</summary>
+    /// <summary>The first signal ends the game as if its window had been closed, a second one ends the process at once.</summary>
     void QuitOnSignal(PosixSignalContext signal)
     {
         if (ExitCode != null) Environment.Exit(1);
@@ -124,7 +124,9 @@ public sealed partial class WindowHost : Host
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    /// <summary>Reads the input every millisecond or two: raylib forgets a click that begins and ends between two polls.</summary>
+    /// <summary>
+    /// Reads the input every millisecond or two while it waits, because raylib forgets a click that begins and ends between two polls.
+    /// </summary>
     void WaitUntil(double due)
     {
         do
@@ -143,13 +145,15 @@ public sealed partial class WindowHost : Host
         if (Raylib.IsWindowFocused() != _focused)
         {
             SetFocus(_focused = !_focused);
-            _beat = FindBeat();   // the window may be on another monitor now, or was where nobody saw it and nothing waited
+            _beat = FindBeat();   // the monitor may be another one now, or the window was hidden and its swaps didn't wait
         }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
         WatchSleep();
     }
 
-    /// <summary>A computer doesn't say that it goes to sleep; only its clock has moved on when it wakes. For the game that was a pause.</summary>
+    /// <summary>
+    /// Notices that the computer has slept, because nothing announces this but a jump of the clock. The game is told that it was paused.
+    /// </summary>
     void WatchSleep()
     {
         long before = _seenAt;
@@ -159,7 +163,7 @@ public sealed partial class WindowHost : Host
         SetPaused(false);
     }
 
-    /// <summary>Saves the next picture that is drawn.</summary>
+    /// <summary>Saves the next frame that is drawn.</summary>
     public void SavePicture(string file) => _pictures.Add(file);
 
     unsafe void SavePictures()

@@ -2,13 +2,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>What task bars and window lists show: the desktop takes the size that it likes best.</summary>
+/// <summary>Sets the icon for task bars and window lists. The desktop gets several sizes and chooses one.</summary>
 static unsafe class WindowIcon
 {
-    /// <summary>Larger ones are for shortcuts to the program, and more than some displays take.</summary>
+    /// <summary>In pixels. Larger images are for shortcuts to the program, and some displays can't take them.</summary>
     const int Largest = 128;
 
-    /// <summary>An .ico file with PNGs. Without one the desktop shows an icon of its own.</summary>
+    /// <summary>Reads an .ico file with PNGs. If it doesn't exist, the desktop shows an icon of its own.</summary>
     public static void Set(string file)
     {
         if (!File.Exists(file)) return;

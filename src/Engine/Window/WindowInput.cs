@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>Copies what happened at mouse and keyboard since the last poll into the game's own queue.</summary>
+/// <summary>Copies the mouse and keyboard events since the last poll into the game's own queue.</summary>
 sealed class WindowInput
 {
     static readonly MouseButton[] s_buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
@@ -11,7 +11,8 @@ sealed class WindowInput
     readonly List<KeyboardKey> _held = [];
     Vector2 _position = new(float.NaN);
 
-    /// <summary>Positions are counted from the lower left corner of the game's picture.</summary>
+    /// <summary>Mouse positions count from the lower left corner of the game's picture.</summary>
+    /// <param name="bottom">That corner's distance from the window's top.</param>
     public void Harvest(int bottom)
     {
         var mouse = Raylib.GetMousePosition();
@@ -29,7 +30,9 @@ sealed class WindowInput
         ReadKeys();
     }
 
-    /// <summary>The queue of pressed keys keeps even the shortest ones; it also repeats a key that stays down.</summary>
+    /// <summary>
+    /// Reads pressed keys from raylib's queue, because it also has keys that were released before this poll. Keys that stay down are repeated.
+    /// </summary>
     void ReadKeys()
     {
         for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
@@ -51,6 +54,6 @@ sealed class WindowInput
         });
     }
 
-    /// <summary>"A", "1", "Space", "Left": as the enumeration has them, but digits without their word.</summary>
+    /// <summary>Returns the name from the enumeration, such as "A" or "Space", but "1" instead of "One".</summary>
     static string NameOf(KeyboardKey key) => key is >= KeyboardKey.Zero and <= KeyboardKey.Nine ? ((char)key).ToString() : key.ToString();
 }
