@@ -1,6 +1,8 @@
 public class AllocationTests
 {
-    /// <summary>Frames in which nothing is shot, told or asked for make no garbage, whatever else moves and counts in them.</summary>
+    /// <summary>
+    /// In logic frames without shots, prop uses and new records nothing is allocated. Otherwise the duel would stutter now and then.
+    /// </summary>
     [Fact]
     public void QuietFramesAllocateNothing()
     {
@@ -23,7 +25,7 @@ public class AllocationTests
             quiet++;
             if (bytes > 0) loud.Add(duel.World.FrameId);
         }
-        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // a prop was asked for then
+        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // a prop use is requested a frame earlier
         Assert.Empty(loud);
         Assert.True(quiet > 50);
     }

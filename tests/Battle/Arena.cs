@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// A fight under control: both players stand still and do nothing by themselves. Keeps every record, and fails at its end when an error was
-/// logged that no test asked for, since event buses and trees swallow exceptions.
+/// A fight in which both players stand still and do nothing by themselves. Keeps all records. The test fails if it leaves logged errors, because
+/// event buses and trees catch exceptions and only log them.
 /// </summary>
 sealed class Arena : IDisposable
 {
@@ -43,7 +43,7 @@ sealed class Arena : IDisposable
 
     public List<T> All<T>() where T : BattleViewAction => Records.OfType<T>().ToList();
 
-    /// <summary>Frame, and what the record says of itself.</summary>
+    /// <summary>Returns "frame:value" for each record of this type.</summary>
     public string Told<T>(Func<T, object?> what) where T : BattleViewAction =>
         string.Join(' ', All<T>().Select(record => $"{record.frameId}:{what(record)}"));
 
@@ -53,7 +53,7 @@ sealed class Arena : IDisposable
         aimCenter = aimedAt == null ? default : new Vector3(aimedAt.transform3D.pos, 0),
     });
 
-    /// <summary>A buff of a record made for the purpose.</summary>
+    /// <summary>Makes a record for a buff that the tables don't have, and gives this buff to the element.</summary>
     public BattleBuff Give(BattleElement elem, BattleBuffId kind, int duration = -1, float[]? effects = null, float[]? aiEffects = null,
         Action<TblFightBuff>? change = null)
     {
@@ -69,7 +69,7 @@ sealed class Arena : IDisposable
         return buff;
     }
 
-    /// <summary>A hit by a prop that says so much damage.</summary>
+    /// <summary>Hits the target with a prop. The target's defence then reduces the damage.</summary>
     public BattleViewActionElemOnBombHit Hit(BattleElement target, int damage, BattlePropType type = BattlePropType.ActiveProp)
     {
         var hit = new BattleViewActionElemOnBombHit
@@ -80,7 +80,7 @@ sealed class Arena : IDisposable
         return hit;
     }
 
-    /// <summary>A shot of one element that hits another there.</summary>
+    /// <summary>Fires a shot that hits the target, and plays the logic frame in which the hit counts.</summary>
     public BattleViewActionElemOnHitBullet Shoot(BattleElement shooter, BattleElement target,
         BattlePlayerHitPart part = BattlePlayerHitPart.Body, int projectiles = 1)
     {

@@ -2,7 +2,7 @@ using static Kx.Battle.BattleBuffId;
 
 public class BuffTests
 {
-    /// <summary>All that a buff may change of its holder, in one line.</summary>
+    /// <summary>Returns all values of the holder that a buff may change, as text to compare.</summary>
     static string State(BattleElement elem)
     {
         var shot = elem.weapon!.shot;

@@ -9,7 +9,7 @@ public class DeterminismTests
         using var errors = new Errors();
         var used = GameContent.NewServices();
         var expected = RecordedFight.All.Select(fight => fight.Play(GameContent.NewServices())).ToList();
-        // In a pool that has seen other fights, backwards, and side by side.
+        // The results stay the same with used pool objects, in reverse order, and when several fights are played at the same time.
         foreach (var (fight, hashes) in RecordedFight.All.Zip(expected).Reverse()) Assert.Equal(hashes, fight.Play(used));
         Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i =>
             Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));
@@ -17,7 +17,7 @@ public class DeterminismTests
     }
 
     /// <summary>
-    /// Rules and tables that change on purpose change these fights: then `dotnet run --project tests/Battle` with KEEP_FIGHTS=1 writes them anew.
+    /// Also fails when rules or tables were changed on purpose. Then `dotnet run --project tests/Battle` with KEEP_FIGHTS=1 records the fights anew.
     /// </summary>
     [Fact]
     public void RecordedFightsGoAsTheyWent()
@@ -40,7 +40,9 @@ public class DeterminismTests
         }
     }
 
-    /// <summary>Who drew which number: the order of draws is the usual culprit.</summary>
+    /// <summary>
+    /// Lists who drew random numbers in this frame and the one before, because a changed order of draws is the usual cause of a difference.
+    /// </summary>
     static string Draws(RecordedFight fight, int frame)
     {
         List<string> draws = [];
@@ -54,8 +56,8 @@ public class DeterminismTests
     }
 
     /// <summary>
-    /// Whatever kind is added must be in one of the fights too, or nobody notices when it changes. What is listed here is in none: when a
-    /// changed fight has lost it, another seed may bring it back.
+    /// Each kind of buff, prop, drone, movement and gun must occur in a recorded fight. Otherwise nobody notices when its rules change. If a changed
+    /// fight has lost one, another seed may bring it back.
     /// </summary>
     [Fact]
     public void TheRecordedFightsHaveEverythingInThem()
@@ -83,7 +85,10 @@ public class DeterminismTests
         Assert.Equal((5, 3), (rules.Count, guns.Count));
     }
 
-    /// <summary>A person's shots and prop uses, through the saved message and back. First fights have rules of their own.</summary>
+    /// <summary>
+    /// A duel that was cut off goes on from the player's saved shots and prop uses. It must come to the same state, also with the rules of the first
+    /// duel.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -110,7 +115,7 @@ public class DeterminismTests
         Assert.True(person.Hits > 20 && duel.World.m_PlayerInputActions.OfType<BattleInputActionUseProp>().Count() > 3);
 
         var save = FightSave.Parser.ParseFrom(ProtoConvertUtil.SaveFight(duel.World).ToByteArray());
-        // Too late for the last frame, so it never happened.
+        // This input comes after the last frame, so it isn't saved.
         duel.World.AddPlayerInputAction(new BattleInputActionUseProp { userId = Duel.SelfId, elemInsId = duel.World.SelfPlayerElemInsId });
         Assert.Equal(save, ProtoConvertUtil.SaveFight(duel.World));
 

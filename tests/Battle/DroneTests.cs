@@ -70,11 +70,11 @@ public class DroneTests
         float gap = drone.movement!.initPosition.X - arena.Self.transform3D.pos3d.X;
         for (int i = 0; i < 300; i++)
         {
-            arena.Self.moveAssist.delta.X = 1; // as if he ran
+            arena.Self.moveAssist.delta.X = 1; // as if the player ran
             arena.Self.transform3D.pos3d.X = 100;
             arena.Step();
         }
-        Assert.InRange(drone.movement.initPosition.X, 100 + gap - 14, 100 + gap + 14);   // it hovers meanwhile
+        Assert.InRange(drone.movement.initPosition.X, 100 + gap - 14, 100 + gap + 14);   // the drone also hovers
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public class DroneTests
         HashSet<(bool, bool)> quarters = [];
         for (int i = 0; i < 70; i++, arena.Step())
         {
-            arena.Self.moveAssist.delta.X = 1; // as if he ran
+            arena.Self.moveAssist.delta.X = 1; // as if the player ran
             var from = bee.transform3D.pos3d - middle;
             Assert.InRange(from.Length(), 25, 43);
             quarters.Add((from.X > 0, from.Y > 0));

@@ -1,4 +1,4 @@
-/// <summary>The errors that this thread logs. Those that a test doesn't take fail it.</summary>
+/// <summary>Collects the errors that this thread logs. The test fails if it doesn't take them.</summary>
 sealed class Errors : IDisposable
 {
     sealed class Sink : ILogSink

@@ -20,7 +20,8 @@ public class LockstepTests
     }
 
     /// <summary>
-    /// Two machines, each with its own person. Shots are fired at once; hits and props come back through a server that takes its time.
+    /// Two people fight each other on two machines. Each machine fires its player's shots at once, but hits and prop uses come back from the server
+    /// some frames later.
     /// </summary>
     [Theory]
     [InlineData(1)]
@@ -50,7 +51,10 @@ public class LockstepTests
         if (peers[0].IsOver) Assert.NotEqual(peers[0].World.Result.resultType, peers[1].World.Result.resultType);
     }
 
-    /// <summary>One of his shots was lost with the line. His machine begins anew with what the others have heard of.</summary>
+    /// <summary>
+    /// One shot was lost with the connection, so the restarted game only knows the others. Its next shot needs a number that no earlier one had, or
+    /// it wouldn't count.
+    /// </summary>
     [Fact]
     public void WhoComesBackFiresShotsThatCount()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 public class MovementTests
 {
-    /// <summary>The first player with one rule of his own, standing at x.</summary>
+    /// <summary>A fight whose first player stands at x and moves by this rule only.</summary>
     static Arena With(ElemMoveRule rule, float x = 0)
     {
         var arena = new Arena();
@@ -21,7 +21,7 @@ public class MovementTests
         arena.Step(6);
         Assert.Equal(2.6f, X(arena), 3);
 
-        // No way out on either side: it stands, and tries again.
+        // The range is too narrow for a run to either side, so the player stands still until it is wider.
         (run.minMoveRange, run.maxMoveRange, run.initSpeed) = (X(arena) - 0.01f, X(arena) + 0.01f, new(1, 0, 0));
         arena.Step(20);
         float x = X(arena);

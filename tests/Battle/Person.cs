@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Somebody at the screen: shoots when his gun can, hits more often than not, and uses whatever is ready.</summary>
+/// <summary>Plays like a person: shoots whenever the gun can, hits more often than not, and uses any prop that is ready.</summary>
 sealed class Person(BattleModel world, long userId)
 {
     readonly QORandom m_Hand = NewHand(userId);
@@ -14,7 +14,7 @@ sealed class Person(BattleModel world, long userId)
         return hand;
     }
 
-    /// <summary>Between two frames. Shots are fired here at once; hits and prop uses go where the caller says.</summary>
+    /// <summary>Called between two logic frames. Fires shots in this world at once, and gives hits and prop uses to the caller.</summary>
     public void Play(Action<BattleInputAction> send)
     {
         var self = world.GetPlayer(userId)!.elem;
@@ -44,7 +44,7 @@ sealed class Person(BattleModel world, long userId)
     {
         if (self.AllProps.FirstOrDefault(prop => prop.status == BattlePropStatus.Idle) is not { } prop) return;
         var at = target.transform3D.pos;
-        // In thousandths, as it travels.
+        // Messages carry thousandths. With a more exact place the saved fight would go on differently.
         send(new BattleInputActionUseProp
         {
             userId = userId, elemInsId = self.insId, propId = (int)prop.propId, propIndex = prop.useIndex,

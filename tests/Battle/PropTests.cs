@@ -28,7 +28,7 @@ public class PropTests
         {
             arena.Step();
             if (prop.status != last) changes.Add($"{arena.World.FrameId}:{prop.status}");
-            if (arena.World.FrameId == 120) arena.Use(arena.Self, 0); // not now
+            if (arena.World.FrameId == 120) arena.Use(arena.Self, 0); // ignored, because the prop is still in use
         }
         Assert.Equal("100:Casting 141:CountDown 342:Idle", string.Join(' ', changes));
         Assert.Equal((1, 300), (arena.Self.usePropTimes, arena.Self.nextUsePropFrame));
@@ -170,7 +170,7 @@ public class PropTests
         arena.Step(2);
         Assert.False(arena.Self.HasStateTag(ElemStateTag.DisableAttack));
 
-        // Nothing to load: it's over at once, and the gun isn't stuck.
+        // With a full magazine the reload is over at once, and the gun isn't blocked.
         arena.Step(300);
         arena.Use(arena.Self, BattleSpawnerSystem.ManualReloadKey);
         arena.Step(2);

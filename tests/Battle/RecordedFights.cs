@@ -1,12 +1,14 @@
 using System.Numerics;
 
-/// <summary>Duels that have everything in them between them.</summary>
-/// <param name="ByHand">Both use their skills in turn, whatever their trees say: machines leave the older ones alone.</param>
+/// <summary>
+/// A duel between machine players that is the same each time. Together these duels have every kind of gun, skill, drone and buff in them.
+/// </summary>
+/// <param name="ByHand">Makes both players use their skills in turn, because machine players never choose the older ones.</param>
 public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout Other, bool ByHand = false)
 {
     const int FramesBetweenSkills = 41;
 
-    /// <summary>So far beside a figure that the reach of a bomb decides.</summary>
+    /// <summary>How far beside the target skills are aimed, so that a bomb's reach decides whether it hits.</summary>
     static readonly Vector2 s_beside = new(2.8f, 0);
 
     public static readonly RecordedFight[] All =
@@ -35,7 +37,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
             new() { Gun = 1002001, Props = [1100041, 1100039, 1100006], Drones = [1100048, 1100049, 1100050], Accuracy = 40 }, ByHand: true),
     ];
 
-    /// <summary>Answers the hash of each frame.</summary>
+    /// <summary>Returns the hash of each logic frame.</summary>
     public List<ulong> Play(BattleServices services, Action<BattleModel>? look = null)
     {
         using var duel = new Duel(services, Duel.Stage(services, Seed, Self, Other));

@@ -19,7 +19,7 @@ public class ResultTests
     {
         foreach (var (damage, expected) in new[] { (0, BattleResultType.Draw), (5, BattleResultType.Lose) })
         {
-            // A drone that stands before its owner isn't taken for him.
+            // The drone stands before its owner, but only the owner's health and damage count.
             using var arena = new Arena(other: new() { Drones = [1100047] });
             arena.StepTo(2390);
             if (damage > 0) arena.Hit(arena.Self, damage);
@@ -45,7 +45,7 @@ public class ResultTests
         using var arena = new Arena(change: stage => stage.players.ForEach(player => player.player.moveSpeed = 100));
         arena.Other.defense.SetDef(BattlePlayerHitPart.Head, 100);
         arena.Other.defense.SetDef(BattlePlayerHitPart.Body, 50);
-        // 0.5 * 50 / 150
+        // The weakest defence, 50, keeps off 0.5 * 50 / 150 of the damage.
         Assert.Equal(84, arena.Hit(arena.Other, 100).damage);
 
         BattleViewActionElemOnBombHit Push()

@@ -1,6 +1,6 @@
 public class StageTests
 {
-    /// <summary>The shooting range of the game, with a person in it.</summary>
+    /// <summary>The game's shooting range, with a player who only does what the test says.</summary>
     static Arena Range(out AuthoredStage stage)
     {
         string file = Path.Combine(GameContent.Folder, "PvE", "Stages", "1600101", "1600101.json");
@@ -17,7 +17,7 @@ public class StageTests
 
     static BattleElement Find(Arena arena, string name) => arena.World.m_Elements.First(elem => elem.name == name);
 
-    /// <summary>Steps until it has come into play.</summary>
+    /// <summary>Plays on until the element is in the street.</summary>
     static BattleElement WaitFor(Arena arena, string name)
     {
         while (Find(arena, name).lifeStep != ElemLifeStep.Live) arena.Step();
@@ -26,7 +26,7 @@ public class StageTests
 
     static List<BattleElement> Ducks(Arena arena) => arena.World.m_Elements.FindAll(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live });
 
-    /// <summary>Until the next group has come.</summary>
+    /// <summary>Then waits until the next group has come.</summary>
     static void ShootAllDucks(Arena arena)
     {
         while (Ducks(arena) is [var duck, ..]) arena.Shoot(arena.Self, duck, projectiles: 9);
@@ -48,7 +48,9 @@ public class StageTests
         Assert.Equal(0, arena.World.m_BattleLevelInfo.collGoals!["hat"]);
     }
 
-    /// <summary>One hit in five seconds, and the droid falls on the way: nobody has to be quick, and the street never gets full.</summary>
+    /// <summary>
+    /// One hit in five seconds is enough to win. There are never more than three ducks in the street, also after the droid has fallen.
+    /// </summary>
     [Fact]
     public void ASlowPlayerWinsToo()
     {
@@ -64,11 +66,11 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>One sees what one aims at: one thing at a time flies above the hats.</summary>
+    /// <summary>A thing that flies before a hat would catch the shots for the duck, so one at a time flies above the hats.</summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {
-        const float hat = 1.2f;   // above the box that a duck is hit in
+        const float hat = 1.2f;   // height of a duck with its hat, where 1 is the box in which it can be hit
         using var arena = Range(out _);
         HashSet<string> flying = [];
         while (arena.World.Result.resultType == BattleResultType.None)
@@ -89,7 +91,7 @@ public class StageTests
 
     static bool Meet(BattleRect a, BattleRect b) => a.X < b.X + b.Width && b.X < a.X + a.Width && a.Y < b.Y + b.Height && b.Y < a.Y + a.Height;
 
-    /// <summary>Each shot is a clear choice: once a group has come, nobody in it stands before another or before the droid's face.</summary>
+    /// <summary>It's always clear what a shot will hit: the ducks of a group never cover each other or the droid's face.</summary>
     [Fact]
     public void DucksKeepApart()
     {
@@ -147,7 +149,7 @@ public class StageTests
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
 
-    /// <summary>Each goes with what it had, and the player has it at once.</summary>
+    /// <summary>Pepper, snail and first aid disappear when they are hit, and have their effect at once.</summary>
     [Fact]
     public void TreatsAreForWhoeverHitsThem()
     {
@@ -168,7 +170,7 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionElemOnHeal>(), heal => heal.elemInsId == arena.Self.insId && heal.realAmount == 40);
         Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name is "Snail" or "First aid");
         arena.StepTo(1200);
-        Assert.Equal(BattleResultType.None, arena.World.Result.resultType); // the snail's seconds
+        Assert.Equal(BattleResultType.None, arena.World.Result.resultType); // the snail has added time
         arena.StepTo(1400);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
@@ -202,7 +204,7 @@ public class StageTests
         Assert.True(Has(dandy, BattleBuffId.Hiding) && dandy.health.isAlive);
         arena.Step(61);
 
-        // Hardly anything is left of him: he flutters about.
+        // With so little health the dandy flutters about.
         dandy.health.cur = 10;
         List<float> heights = [];
         for (int i = 0; i < 80; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);
@@ -214,7 +216,7 @@ public class StageTests
         Assert.InRange(arena.World.FrameId, 330, 360);
     }
 
-    /// <summary>Whoever lets the ducks flock gets a bomb that reaches them all, and him too.</summary>
+    /// <summary>When three ducks stand in the street for long, a bomb appears. If the player shoots it, it hits all of them and the player.</summary>
     [Fact]
     public void AFlockBringsABombForAll()
     {
@@ -232,7 +234,7 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 
-    /// <summary>Half of the hats are worth a draw.</summary>
+    /// <summary>When the time is over, half of the hats are enough for a draw.</summary>
     [Fact]
     public void WithoutTheDroidTheDandysFriendsDareToCome()
     {
@@ -252,11 +254,11 @@ public class StageTests
         Assert.Equal((BattleResultType.Draw, true), (arena.World.Result.resultType, arena.World.Result.isOverTime));
     }
 
-    /// <summary>What no stage and no behaviour uses, nobody meets.</summary>
+    /// <summary>Players never see what a node does if no stage and no behaviour uses it.</summary>
     [Fact]
     public void EveryKindOfNodeStandsSomewhere()
     {
-        // Props don't tell whom they reach, so the first would wait for ever; the other one marks a tree for an editor and is no part of it.
+        // The first node would wait for ever, because props don't report whom they reach. The second one only marks a place in a tree for an editor.
         HashSet<string> unmet = [nameof(BTCondHostAffectByPropNode), nameof(BTActAfterDie)];
         string written = string.Concat(new[] { "PvE/Stages", "Prefabs/Battle/AiBehaviour" }
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(GameContent.Folder, folder), "*.json", SearchOption.AllDirectories)).Select(File.ReadAllText));

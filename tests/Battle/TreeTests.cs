@@ -3,7 +3,7 @@ using static NodeResultType;
 
 public class TreeTests
 {
-    /// <summary>Runs a tree of the first player's, and says on which frames it answered what.</summary>
+    /// <summary>Runs a tree for the first player. Returns one letter for each frame: R for running, S for success, F for failure.</summary>
     static string Run(Arena arena, BTNode node, int frames)
     {
         List<string> answers = [];
@@ -43,7 +43,7 @@ public class TreeTests
             {
                 using var random = new Arena();
                 string answers = Run(random, Tree(root), 60);
-                Assert.DoesNotContain("RRR", answers); // 0, 50, 100 percent
+                Assert.DoesNotContain("RRR", answers); // the chance grows: 0, 50, 100 percent
                 Assert.Contains("RS", answers);
             }
             return;
@@ -134,7 +134,9 @@ public class TreeTests
         Assert.Contains("Nowhere", Assert.Throws<FileNotFoundException>(() => services.Trees.CreateSettlement("Nowhere")).Message);
     }
 
-    /// <summary>Behaviours stop and start what others do, and one that forgets the second half leaves a target that doesn't shoot.</summary>
+    /// <summary>
+    /// Behaviours stop the opponent's shooting or movement and start it again later. If one forgets to, the player has a harmless target before him.
+    /// </summary>
     [Fact]
     public void EveryOpponentGoesOnShootingAndMoving()
     {

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Kx.Battle;
 
-/// <summary>Logic frames of duels, with all records taken out, beside the time that they stand for.</summary>
+/// <summary>Compares how long a logic frame takes to compute with the 50 ms that it stands for.</summary>
 static class FightFrames
 {
     const double RealTime = 50;
@@ -9,7 +9,7 @@ static class FightFrames
 
     static readonly Loadout s_plain = new() { Gun = 1001001 };
 
-    /// <summary>All that a fight can hold at once.</summary>
+    /// <summary>As many skills and drones as a player can carry.</summary>
     static readonly Loadout s_full = new()
     {
         Gun = 1003001, Level = 5, Props = [1100039, 1100040, 1100041], Drones = [1100045, 1100046, 1100048, 1100049],

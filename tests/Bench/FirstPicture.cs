@@ -2,10 +2,12 @@ using System.Diagnostics;
 using System.Globalization;
 using Raylib_cs;
 
-/// <summary>From the process's start to the first picture in the window: the game against a window that only clears itself.</summary>
+/// <summary>Compares the time from the program's start to the game's first picture with that of a program that only shows an empty window.</summary>
 static class FirstPicture
 {
-    /// <summary>Opening the window is most of both. The game's title fills it, and must be unpacked, and drawn without a graphics card.</summary>
+    /// <summary>
+    /// The game may take longer than the empty window, because it unpacks a title that fills the window and draws it without a graphics card.
+    /// </summary>
     const double Aim = 2.5;
 
     public static Row Measure() => new("start to first picture", Best(Game), "an empty window", Best(Empty), Aim);

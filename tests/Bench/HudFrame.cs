@@ -3,8 +3,8 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// Sixty pictures and forty outlined labels of a page, against the same vertices handed to the batch in a plain loop. Without the GPU's
-/// part.
+/// Compares drawing a page of sixty pictures and forty outlined labels with a plain loop that gives the same vertices to the batch. The GPU's part
+/// isn't measured.
 /// </summary>
 static class HudFrame
 {
@@ -51,7 +51,8 @@ static class HudFrame
     }
 
     /// <summary>
-    /// The quickest of many series: whatever else the machine does only adds. They take long enough for the code to be compiled at its best.
+    /// Returns the time of the quickest of many series, because other work on the machine can only add time. A series lasts long enough for the code
+    /// to be fully optimised.
     /// </summary>
     static double Best(Action work)
     {

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-// Prints each cost beside its floor, measured in the same run. Names choose rows: dotnet run -c Release --project tests/Bench -- draw
+// Prints each measured time beside its floor, the least possible time. Names choose rows: dotnet run -c Release --project tests/Bench -- draw
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (args is ["--empty-window"]) return FirstPicture.ShowEmptyWindow();
 

@@ -7,8 +7,8 @@ using Microsoft.Extensions.Logging;
 using Server;
 
 /// <summary>
-/// What the server needs for a signed request, against an endpoint that reads, signs and answers it and, where the server stores something,
-/// writes as much; all over HTTP. The client's own work isn't counted.
+/// Compares the game server's answer to a signed request with a minimal HTTP endpoint, which reads, signs and answers the request and stores as much
+/// as the server does. The client's own work isn't counted.
 /// </summary>
 static class ServerAnswer
 {
@@ -19,7 +19,7 @@ static class ServerAnswer
 
     public static Row MeasureReading() => Measure("the game server's answer", stores: false, _ => ("user_heart", []));
 
-    /// <summary>Each of these changes the player, who is stored before the answer leaves.</summary>
+    /// <summary>Each request changes the player's gun, so the server stores the player before it answers.</summary>
     public static Row MeasureSaving() => Measure("the same with a transaction", stores: true, n => ("weapon_choose", [("weaponId", 1001001 + n % 2 * 1000)]));
 
     static Row Measure(string cost, bool stores, Func<int, (string Method, (string, object?)[] Parameters)> request)

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using System.Text.Json;
 
-/// <summary>All configuration tables into records, against the parser alone over the same text.</summary>
+/// <summary>Compares loading all configuration tables with only parsing the same text.</summary>
 static class TableLoading
 {
     public static Row Measure()

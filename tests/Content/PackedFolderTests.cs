@@ -6,7 +6,7 @@ public sealed class PackedFolderTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);
 
-    /// <summary>Builds trust the list.</summary>
+    /// <summary>While the list exists, builds don't pack again. With a list of unfinished content the game would lack files.</summary>
     [Fact]
     public async Task TheListIsThereOnlyWhileNobodyPacksAndNothingWasCutOff()
     {
@@ -21,7 +21,7 @@ public sealed class PackedFolderTests : IDisposable
             await Task.Delay(200, TestContext.Current.CancellationToken);
             Assert.False(second.IsCompleted);
         }
-        (await second).Dispose();   // cut off before it was complete
+        (await second).Dispose();   // ended without Complete, like a build that was cut off
         Assert.False(File.Exists(list));
     }
 }

@@ -3,13 +3,13 @@ using Xunit;
 
 namespace DesktopTests;
 
-/// <summary>A monitor that takes a picture with each refresh, and a game that draws one in 2 to 5 milliseconds.</summary>
+/// <summary>Simulates a monitor that takes a picture with each refresh, and a game that needs 2 to 5 milliseconds to draw one.</summary>
 public sealed class BeatTests
 {
     [Theory]
     [InlineData(59.94, 59.94, true, 59.94)]
     [InlineData(60, 60, true, 60)]
-    [InlineData(60, 59.94, true, 59.94)]   // systems tell whole numbers
+    [InlineData(60, 59.94, true, 59.94)]   // systems report rounded rates
     [InlineData(75, 75, true, 75)]
     [InlineData(120, 120, true, 60)]
     [InlineData(144, 144, true, 72)]

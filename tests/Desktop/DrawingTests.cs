@@ -172,7 +172,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(s_nothing, at(20, 81));
     }
 
-    /// <summary>Its left half is white, its right half clear.</summary>
+    /// <summary>Returns a texture with a white left half and a transparent right half.</summary>
     static Texture HalfCovered()
     {
         var pixels = new byte[16 * 16 * 4];
@@ -225,7 +225,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(s_nothing, at(0, -50));
     }
 
-    /// <summary>Shifted, shrunk or turned: no strip of the street shows beside it.</summary>
+    /// <summary>Even if the effect is shifted, shrunk or turned, no strip of the street shows beside it.</summary>
     [Theory, InlineData(0, 26, 1, 0), InlineData(-16, 0, 0.94f, 0), InlineData(0, 0, 1.04f, 2.5f), InlineData(40, -300, 0.8f, -5)]
     public void AnEffectThatFramesTheScreenReachesItsEdges(float x, float y, float size, float turn)
     {
@@ -291,7 +291,7 @@ public sealed class DrawingTests : IDisposable
         }
         var packed = (LateTexture)SkinPacker.Pack(skin, "packed", _ => new(Shader.Plain)).Texture;
         var pixels = new byte[packed.Width * packed.Height * 4];
-        pixels.AsSpan().Fill(85);   // memory that was used before
+        pixels.AsSpan().Fill(85);   // as if the memory had been used before
         packed.Paint(pixels);
         Assert.Equal((20 * 20 + 12 * 12 + 7 * 7) * 4, pixels.Count(value => value == 255));
         Assert.DoesNotContain((byte)85, pixels);

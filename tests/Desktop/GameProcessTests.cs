@@ -4,7 +4,7 @@ using Xunit;
 
 namespace DesktopTests;
 
-/// <summary>The game as a player starts it: a process of its own.</summary>
+/// <summary>Starts the game as a player does, in a process of its own.</summary>
 public sealed class GameProcessTests : IDisposable
 {
     readonly string _data = Directory.CreateTempSubdirectory("game").FullName;
@@ -17,7 +17,7 @@ public sealed class GameProcessTests : IDisposable
     (int ExitCode, string Error) Play(string arguments, string what = "--sample", string surroundings = "") =>
         Run(s_installed, $"{what} --data \"{_data}\" {arguments}", surroundings);
 
-    /// <param name="surroundings">"NAME=value", one after the other.</param>
+    /// <param name="surroundings">Environment variables as "NAME=value", with spaces between them.</param>
     static (int ExitCode, string Error) Run(string folder, string arguments, string surroundings, string from = "")
     {
         var start = new ProcessStartInfo("dotnet", $"\"{Path.Combine(folder, "Desktop.dll")}\" --size 270x480 {arguments}")
@@ -65,11 +65,11 @@ public sealed class GameProcessTests : IDisposable
         Assert.Contains("script.txt(2)", error);
     }
 
-    /// <summary>From the installation through the lobby's small pages, with the game's own servers.</summary>
+    /// <summary>Goes from the first start through the lobby's small pages, with the game's own servers.</summary>
     [Fact]
     public void ANewPlayerLooksAround()
     {
-        int port = Random.Shared.Next(30_000, 32_000);   // below those that the system gives to any connection
+        int port = Random.Shared.Next(30_000, 32_000);   // below the ports that the system gives to outgoing connections
         var (code, error) = Play(what: $"--port {port}", arguments: Script(
             "click BtnVisitor", "click BtnAgree",
             "click SettingBtn", "click Readout", "click BtnPrivacy", "click BtnOk", "click BtnAccount", "click BtnNo",
@@ -84,7 +84,9 @@ public sealed class GameProcessTests : IDisposable
         Assert.Contains("Nobody Else", log);
     }
 
-    /// <summary>Something in the way of the saved progress is named; once it has gone, the player goes on.</summary>
+    /// <summary>
+    /// A folder lies where the file with the saved progress belongs. Once it has gone, the player can go on without starting the game again.
+    /// </summary>
     [Fact]
     public void TryAgainReallyTriesAgain()
     {
@@ -112,8 +114,8 @@ public sealed class GameProcessTests : IDisposable
     }
 
     /// <summary>
-    /// A new user without any folders, a language with letters of its own, a proxy for everything, settings for other people's servers, no
-    /// folder for passing things.
+    /// The user has no folders yet, Turkish upper-case rules, a proxy for every connection, no temporary folder, and settings for somebody else's web
+    /// server.
     /// </summary>
     [Fact]
     public void TheGameStartsOnAnybodysDesktop()

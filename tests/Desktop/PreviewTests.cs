@@ -8,7 +8,7 @@ public sealed class PreviewTests
     [Fact]
     public void EveryTemplateCanBeShownAlone()
     {
-        System.Reflection.Assembly.Load("Game");   // the classes that templates name
+        System.Reflection.Assembly.Load("Game");   // has the classes that templates name
         string package = Path.Combine(AppContext.BaseDirectory, "content");
         string data = Directory.CreateTempSubdirectory("preview-").FullName;
         using var host = new HeadlessHost(new HostOptions { Width = 270, Height = 480, Silent = true, PackageFolder = package, DataFolder = data });

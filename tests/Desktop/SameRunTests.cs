@@ -5,7 +5,7 @@ using Xunit;
 
 namespace DesktopTests;
 
-/// <summary>Frames of a fixed length give the same run with a window and without, object by object.</summary>
+/// <summary>With frames of a fixed length every object does the same in a window and without one.</summary>
 public sealed class SameRunTests
 {
     const float Step = 0.0166f;
@@ -39,7 +39,9 @@ public sealed class SameRunTests
         string.Join('\n', a.Split('\n').Zip(b.Split('\n')).Where(lines => lines.First != lines.Second).Take(5)
         .Select(lines => $"{lines.First}   {lines.Second}"));
 
-    /// <summary>Plays the sample, pressing this and that, and writes down every frame.</summary>
+    /// <summary>
+    /// Opens the sample scene. While it runs, some buttons are pressed, and each frame's description is added to the returned list.
+    /// </summary>
     static List<string> Record(Host host)
     {
         var frames = new List<string>();

@@ -1,11 +1,11 @@
 using Engine;
 
-// There is one window a process.
+// A process can have only one window, so the tests run one after the other.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]
 
 namespace DesktopTests;
 
-/// <summary>A window for the drawing tests; pictures are taken from a camera's texture.</summary>
+/// <summary>A window for the drawing tests. They read its pixels from the texture into which the camera draws.</summary>
 public sealed class Window : IDisposable
 {
     public const int Width = 100, Height = 200;
@@ -36,7 +36,9 @@ public sealed class Window : IDisposable
         return image;
     }
 
-    /// <summary>Premultiplied colour at a place, counted from the middle as on the canvas.</summary>
+    /// <summary>
+    /// Draws a frame and returns a function for the premultiplied colour at a place. Places are counted from the middle, as on the canvas.
+    /// </summary>
     public Func<int, int, (int R, int G, int B, int A)> Draw()
     {
         Canvases.Layout();

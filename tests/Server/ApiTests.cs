@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 using Xunit;
 
-/// <summary>Whatever the game can ask is answered.</summary>
+/// <summary>The server must answer every request that the game can send.</summary>
 public partial class ApiTests
 {
     [GeneratedRegex("Post(?:Quietly|RequestAsync)?\\(\"(\\w+)\"")]

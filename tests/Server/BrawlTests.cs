@@ -7,7 +7,7 @@ public class BrawlTests
     static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) =>
         client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
 
-    /// <summary>As the game does: asked when the status is over, the server has moved on.</summary>
+    /// <summary>Checks the player's status and, like the game, asks again when its time is over. By then the server has moved on.</summary>
     static ServerBrawlInfo AfterIts(Client client, ServerBrawlPlayerStatus status)
     {
         var info = Ask(client);
@@ -26,7 +26,7 @@ public class BrawlTests
         client.Now = info.startTime;
         var full = Ask(client, "brawl_doJoin");
         Assert.Equal(ServerBrawlPlayerStatus.JoinSuccess, full.playerStatus);
-        Assert.Equal(info.memberAvatars, full.memberAvatars);   // who is seen in the room is who fights
+        Assert.Equal(info.memberAvatars, full.memberAvatars);   // the players seen while waiting are the opponents
         Assert.Equal(7, full.memberAvatars!.Distinct().Count());
         return client;
     }
@@ -40,7 +40,8 @@ public class BrawlTests
     static ServerBrawlInfo Fight(Client client, int result, int hp)
     {
         client.Call("brawl_doMatch");
-        Assert.Equal(ServerFightMatchInfo.Status.Success, client.Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);   // no person is left whom one had to wait for
+        // A round against a machine player begins at once.
+        Assert.Equal(ServerFightMatchInfo.Status.Success, client.Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);
         string opponent = client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid;
         client.Call("brawl_doMatch");
         Assert.Equal(opponent, client.Get<ServerFightMatchInfo>("fightMatchInfo").targetUid);
@@ -60,7 +61,7 @@ public class BrawlTests
         var info = AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         Assert.Equal(ServerBrawlPlayerStatus.SelectGun, info.playerStatus);
         var guns = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList!;
-        Assert.Contains(info.gunId, guns);   // the one in hand
+        Assert.Contains(info.gunId, guns);   // the player's current gun
         info = Ask(client, "brawl_selectGun", ("index", 2));
         Assert.Equal((ServerBrawlPlayerStatus.Matching, guns[2], 1), (info.playerStatus, info.gunId, info.unlockPropCnt));
 
@@ -73,12 +74,12 @@ public class BrawlTests
             info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
             var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
             Assert.Equal(3, offer.Count);
-            Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // waits for the choice
+            Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // the first one, until the player chooses
             info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1))
-                : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // who doesn't choose gets one too
+                : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // a player who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
             Assert.Equal(offer[round == 1 ? 1 : 0], info.buffList[^1]);
-            Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // who is still in, and who isn't
+            Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // opponents left, opponents out
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
@@ -132,9 +133,9 @@ public class BrawlTests
         Assert.Equal(8, first.brawlRankList.Concat(first.fightingList!).DistinctBy(entry => entry.uid).Count());
         client.Now += 60_000;
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
-        Assert.Equal(8, ranks.DistinctBy(entry => entry.gameOverTime).Count());   // each has a place of his own
+        Assert.Equal(8, ranks.DistinctBy(entry => entry.gameOverTime).Count());   // no two share a place
         Assert.Equal(ranks.Max(entry => entry.winCnt), ranks[0].winCnt);
-        Assert.Equal(ranks[1].gameOverTime + 1, ranks[0].gameOverTime);   // nobody waits to be told who has won the final
+        Assert.Equal(ranks[1].gameOverTime + 1, ranks[0].gameOverTime);   // the champion is known as soon as the final is over
         Assert.True(ranks.TrueForAll(entry => entry.skin / 1000 == 2819));
     }
 
@@ -160,7 +161,7 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
     }
 
-    /// <summary>Two of them are known from duels; the others were not in the last brawl, and fight with the strength of those near the player.</summary>
+    /// <summary>Two of the opponents are known from duels. The others weren't in the last brawl, and are about as strong as the player.</summary>
     [Fact]
     public void EachBrawlHasOtherFaces()
     {
@@ -197,7 +198,7 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.AddWinHp).playerStatus);
     }
 
-    /// <summary>The weaker one of two would never be chosen. As many brawls as it takes to see such a pair for certain.</summary>
+    /// <summary>If an offer had both, nobody would choose the weaker one. In 60 brawls such a pair would certainly come.</summary>
     [Fact]
     public void NoOfferHasTheSameBoostInTwoStrengths()
     {

@@ -2,7 +2,7 @@ using System.Text;
 using Server;
 using Xunit;
 
-/// <summary>Speaks to a server of its own as the game does.</summary>
+/// <summary>Speaks to the game server as the game does. Most tests start a server for each client.</summary>
 sealed class Client : IDisposable
 {
     public long Now = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
@@ -11,7 +11,7 @@ sealed class Client : IDisposable
     readonly string m_Folder;
     string m_Secret = "", m_Token = "";
 
-    /// <summary>What the server says of the saved progress.</summary>
+    /// <summary>The server's message when saved progress was damaged or lost. Otherwise empty.</summary>
     public string Notice => m_Servers.Notice;
 
     public long Number;
@@ -52,7 +52,7 @@ sealed class Client : IDisposable
 
     public T Get<T>(string holder) => JsonMapper.FromTree<T>(Info[holder]);
 
-    /// <param name="meanwhile">Between the two requests.</param>
+    /// <param name="meanwhile">Called between the two requests of a login.</param>
     public void LoginAsGuest(string device = "phone", Action? meanwhile = null)
     {
         m_Secret = m_Token = "";
@@ -96,7 +96,7 @@ sealed class Client : IDisposable
             : ((int)response.StatusCode).ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    /// <summary>A whole duel; the answer is that of its pay.</summary>
+    /// <summary>Plays a whole duel. The last answer is then the one with its pay.</summary>
     public Client Duel(BattleResultType result)
     {
         Call("fight_startFightWithAI");
@@ -107,7 +107,9 @@ sealed class Client : IDisposable
         return this;
     }
 
-    /// <summary>Wins against machine players until the next opponent is a person.</summary>
+    /// <summary>
+    /// Goes one step further in the brawl, and wins if the opponent is a machine player. Returns true when the opponent is a person.
+    /// </summary>
     public bool MeetsAPersonInBrawl()
     {
         var info = Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo");
@@ -118,7 +120,7 @@ sealed class Client : IDisposable
         return false;
     }
 
-    /// <summary>From now on its requests are signed with this.</summary>
+    /// <summary>Signs all later requests with this secret.</summary>
     public void SignWith(string secret) => m_Secret = secret;
 
     public void Grant(int item, int count) => Assert.Equal(200, Call("gm_resource", ("resource", new Dictionary<int, int> { [item] = count })).Code);

@@ -3,7 +3,7 @@ using Google.Protobuf;
 using Protobuf;
 using Xunit;
 
-/// <summary>A player's client, as far as the server can tell.</summary>
+/// <summary>Behaves like a player's game towards the fight server.</summary>
 sealed class FightPeer(int port, long uid) : IDisposable
 {
     readonly TcpClient _tcp = new("127.0.0.1", port) { ReceiveTimeout = 5000 };
@@ -44,7 +44,7 @@ sealed class FightPeer(int port, long uid) : IDisposable
         return message;
     }
 
-    /// <summary>The next push for which there is something to show.</summary>
+    /// <summary>Waits for the next push in which `find` finds something.</summary>
     public T Next<T>(Func<ServerPushMessage, T?> find) where T : class
     {
         while (true)

@@ -8,7 +8,10 @@ public sealed class FightServerTests : IDisposable
 {
     const long Ann = 10001, Bob = 10002;
 
-    /// <summary>More than a busy machine takes from one request to the next. Tests of what happens afterwards turn the clock.</summary>
+    /// <summary>
+    /// Milliseconds to enter the fight and to come back to it. A busy machine never needs so long between two requests. Tests in which the time runs
+    /// out turn the clock forward.
+    /// </summary>
     const int EntryTime = 20_000, Patience = 1000;
 
     const string AnnsSecret = "aa00aa00aa00aa00aa00aa00aa00aa00", BobsSecret = "bb11bb11bb11bb11bb11bb11bb11bb11";
@@ -84,7 +87,7 @@ public sealed class FightServerTests : IDisposable
         Assert.Equal(seen, same);
         Assert.Equal(seen.CurFrame, Assert.Single(seen.FightMsgFrame));
 
-        bob.Dispose(); // a cut line: he comes back and asks for what he has missed
+        bob.Dispose(); // Bob's connection is cut; he comes back and asks for the inputs that he has missed
         Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         int missed = ann.Next(WithShots).FightMsgFrame[0];
         using var again = new FightPeer(_server.Port, Bob);
@@ -121,13 +124,13 @@ public sealed class FightServerTests : IDisposable
     {
         var (ann, bob) = Begin();
         Claim(ann, Ann);
-        for (int i = 0; i < 20; i++, _slept += 400, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // he plays on
+        for (int i = 0; i < 20; i++, _slept += 400, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob plays on
         bob.Dispose();
         Assert.Equal((int)Ann, ann.Next(push => push.FightEndPush).WinnerUid);
         ann.Dispose();
     }
 
-    /// <summary>He has as long to come back as he had to enter.</summary>
+    /// <summary>A player who has left has as long to come back as both had to enter the fight.</summary>
     [Fact]
     public void WhoStaysAwayInTheMiddleHasLost()
     {
@@ -146,7 +149,10 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>Or its clock is set ahead: then nobody was away, whoever speaks first.</summary>
+    /// <summary>
+    /// When the server's machine has slept, or its clock was set ahead, neither player was away. Otherwise the first one who is heard again would
+    /// win.
+    /// </summary>
     [Fact]
     public void AFightOutlivesItsMachinesSleep()
     {
@@ -169,7 +175,7 @@ public sealed class FightServerTests : IDisposable
             for (; sent < 1000; sent++) ann.Sync(_room.Id, -1, flood);
         });
         Assert.InRange(sent, 5, 50);
-        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // the other one doesn't notice
+        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob doesn't notice it
         Assert.Equal(Bob, bob.Next(push => push.FightMsgSyncPush?.FightMsg.LastOrDefault(message => message.Shoot.PlayerId == Bob)).Shoot.PlayerId);
         ann.Dispose();
         bob.Dispose();
@@ -186,13 +192,13 @@ public sealed class FightServerTests : IDisposable
             Assert.Equal(200, ann.Login(AnnsSecret));
             _slept = EntryTime;
         }
-        else _server.Open(new FightRoom(Player(Bob, BobsSecret, 1), Player(99, AnnsSecret, 2), seed: 1));   // he has found another one
+        else _server.Open(new FightRoom(Player(Bob, BobsSecret, 1), Player(99, AnnsSecret, 2), seed: 1));   // Bob has joined another fight
         var end = ann.Next(push => push.FightEndPush);
         Assert.Equal(inTheFight ? (0, (int)Ann) : (2, -1), (end.FightEndType, end.WinnerUid));
         ann.Dispose();
     }
 
-    /// <summary>In a knock-out the next round needs a winner.</summary>
+    /// <summary>In a brawl the next round needs a winner.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

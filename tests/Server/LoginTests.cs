@@ -89,7 +89,9 @@ public class LoginTests
         Assert.Equal(102L, second.Call("user_heart").Header["errCode"]);
     }
 
-    /// <summary>The game had no answer and asked again; then the line brings the first one, too.</summary>
+    /// <summary>
+    /// The first login request was delayed, so the game sent another one. When the first one arrives after all, the player must stay logged in.
+    /// </summary>
     [Fact]
     public void ALoginThatComesLateEndsNothing()
     {

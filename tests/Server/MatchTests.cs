@@ -7,7 +7,7 @@ public class MatchTests
     {
         using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"));
         ann.LoginAsGuest("ann");
-        Assert.Equal(ServerFightMatchInfo.Status.Timeout, Look(ann).matchStatus);   // she is alone
+        Assert.Equal(ServerFightMatchInfo.Status.Timeout, Look(ann).matchStatus);   // no other player is there
         using var bob = new Client(ann);
         bob.LoginAsGuest("bob");
         bob.Call("user_heart");
@@ -68,10 +68,10 @@ public class MatchTests
         bob.LoginAsGuest("bob");
         Look(bob);
         var found = Look(ann);
-        var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // it has crossed the answer
+        var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // Ann cancels when the opponent is already found
         Assert.Equal((ServerFightMatchInfo.Status.Success, found.playId, found.port, found.enemyAvatar), (late.matchStatus, late.playId, late.port, late.enemyAvatar));
 
-        // Bob has closed the game, and she leaves, too. It counts all the same, and she hears so without asking.
+        // Bob has closed the game, and Ann leaves the duel for another one. It still counts as played, and the answer tells her so.
         Assert.Equal(1, ann.Call("fight_startFightWithAI").Get<ServerFightOverInfo>("fightOverInfo").pvpCnt);
         Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(bob).matchStatus);
         Assert.Equal(ServerFightMatchInfo.Status.Cancel, bob.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);

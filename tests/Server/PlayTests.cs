@@ -10,7 +10,7 @@ public class PlayTests
         var met = new List<int>();
         for (int i = 0; i < 30; i++)
         {
-            client.Call("fight_startFightWithAI");   // also settles the duel before
+            client.Call("fight_startFightWithAI");   // also pays for the duel before
             int opponent = client.Get<ServerFightAiInfo>("fightAIInfo").aiPlayerModelId;
             client.Now += 30_000;
             client.Call("fight_endFightWithAI", ("result", i % 10 < 7 ? 1 : 2), ("fightSeq", ""));
@@ -34,7 +34,7 @@ public class PlayTests
             client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
         }
         Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
-        foreach (var opponent in met.TakeLast(10)) // none of them is above 80 stars
+        foreach (var opponent in met.TakeLast(10)) // they have trained, because the player's score is above theirs
             Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
     }
 
@@ -46,7 +46,7 @@ public class PlayTests
         client.Call("fight_startFightWithAI");
         var opponent = client.Get<ServerFightAiInfo>("fightAIInfo");
         Assert.True(opponent.curHealth > 0 && opponent.aiPlayerModelId > 0);
-        Assert.Equal(681099, client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", "")).Code);   // nobody wins at once
+        Assert.Equal(681099, client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", "")).Code);   // no duel is over so soon
         client.Now += 20_000;
         client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
         Assert.Equal(681099, client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", "")).Code);
@@ -82,7 +82,7 @@ public class PlayTests
         Assert.Equal(1L, ((JsonMap)client.Change["userInfo"]!)["equipSetId"]);
     }
 
-    /// <summary>Each has an idea of its own, and what the player takes out stays out.</summary>
+    /// <summary>Each set is first packed with other skills, and a set that the player has emptied stays empty.</summary>
     [Fact]
     public void TheFurtherSetsOpenWithTheBestThatThereIs()
     {
@@ -144,13 +144,13 @@ public class PlayTests
 
         client.Call("store_buy", ("goodsId", 4510004), ("storeclassId", 4400004));
         client.Call("item_use", ("itemId", 4300005), ("useCnt", 1));
-        var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // no coins: it says what is in it
+        var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // this box has no coins in it
         Assert.Equal([(2001002, 40), (2012001, 20), (2012002, 10), (2012003, 5)], packed.Select(g => (g.Key, g.Value)).Order());
         client.Call("store_list");
-        Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // that one is sold once
+        Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // the starter box is sold once
     }
 
-    /// <summary>Three pieces cost so little that somebody who has just begun can buy them.</summary>
+    /// <summary>The shelf begins with two of the three pieces that a new player can afford.</summary>
     [Fact]
     public void TheWardrobeBeginsWithSomethingPlain()
     {
@@ -166,7 +166,7 @@ public class PlayTests
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
-    /// <summary>The set in use isn't the only one that may hold the drone, and a fused copy may have been the one in the set.</summary>
+    /// <summary>All sets get the better drone, not only the one in use. Otherwise the upgrade would leave an empty place in the other sets.</summary>
     [Theory]
     [InlineData(1, 3)]
     [InlineData(0, 2)]
@@ -184,7 +184,7 @@ public class PlayTests
         Assert.Equal([null, drone + 1, drone + 1], new[] { 0, 1, 3 }.Select(set => sets[set][0]?.droneLevelId));
     }
 
-    /// <summary>The client shows them as they come, and puts a new one last unless it gets the whole list.</summary>
+    /// <summary>The game shows drones in the order in which they come. A new one would be last if the server sent it alone.</summary>
     [Fact]
     public void TheBestDronesComeFirst()
     {
@@ -202,7 +202,7 @@ public class PlayTests
         using var client = new Client();
         client.LoginAsGuest();
         client.Call("store_list");
-        Assert.Equal(681099, client.Call("store_buy", ("goodsId", 4540001), ("storeclassId", 4400007)).Code);   // not for nothing
+        Assert.Equal(681099, client.Call("store_buy", ("goodsId", 4540001), ("storeclassId", 4400007)).Code);   // it costs real money
         foreach (string order in new[] { "a", "a", "b" }) Assert.Equal(200, client.Call("store_deliver", ("orderId", order), ("itemId", 2500001)).Code);
         client.Call("user_getAsset");
         Assert.Equal(160, client.Get<ServerResourceInfo>("resourceInfo").resource![2001002]);
@@ -219,7 +219,7 @@ public class PlayTests
         Assert.Equal(681099, client.Call("store_ad_buy", ("goodsId", 4510001), ("storeclassId", 4400004)).Code);
         Assert.Equal(200, client.Call("store_ad_buy", coins).Code);
         Assert.Equal(150, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
-        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // not before its time
+        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // too soon after the last one
     }
 
     [Fact]
@@ -290,14 +290,15 @@ public class PlayTests
             return client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!;
         }
         var rows = Rows();
-        Assert.Equal(rows.FindIndex(row => row.uid == client.Uid) + 1, rows.Find(row => row.uid == client.Uid)!.rankChange);   // a newcomer
+        // The leaderboard marks a player as new if the change equals the place.
+        Assert.Equal(rows.FindIndex(row => row.uid == client.Uid) + 1, rows.Find(row => row.uid == client.Uid)!.rankChange);
         client.Now += 86_400_000;
         for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
         rows = Rows();
         Assert.Equal(rows.OrderByDescending(row => row.power).Select(row => row.uid), rows.Select(row => row.uid));
         int own = rows.FindIndex(row => row.uid == client.Uid), other = rows.FindIndex(row => row.uid == first);
         Assert.Equal((3, 2), (rows[own].power, rows[other].power));
-        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // overtaken
+        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // the first player was overtaken
         client.Now += 30 * 86_400_000L;
         client.Call("prestige_getInfo", ("ranks", 1));
         Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);

@@ -22,7 +22,7 @@ public sealed class SavedGameTests : IDisposable
             client.LoginAsGuest();
             client.Duel(BattleResultType.Win);
         }
-        Disk("UPDATE player SET state = state || printf('%9000s', '')");   // the file's last page is his
+        Disk("UPDATE player SET state = state || printf('%9000s', '')");   // fills the file's last page, so that "clipped" damages the player
         var bytes = File.ReadAllBytes(Db);
         if (how == "deleted") File.Delete(Db);
         else File.WriteAllBytes(Db, how switch
@@ -65,13 +65,13 @@ public sealed class SavedGameTests : IDisposable
         client.Call("user_changeName", ("nickname", "Full"));
         Assert.NotEqual(0L, client.Header["errCode"]);
         Disk("DROP TRIGGER full");
-        client.Send("user_changeName", ("nickname", "Full"));   // the same number again: it is done now, not answered from memory
+        client.Send("user_changeName", ("nickname", "Full"));   // the same request again: now it must be carried out
         Assert.Equal(0L, client.Header["errCode"]);
         client.Call("login");
         Assert.Equal("Full", client.Get<ServerUserInfo>("userInfo").nickname);
     }
 
-    /// <summary>Each would write over what the players of the other have earned.</summary>
+    /// <summary>Otherwise each server would overwrite what players have earned on the other one.</summary>
     [Fact]
     public void ASecondServerInTheSameFolderSaysSo()
     {

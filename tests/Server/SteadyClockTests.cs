@@ -18,10 +18,10 @@ public class SteadyClockTests
         Assert.Equal(1_001_000, Later(1000));
         Assert.Equal(1_002_000, Later(1000, set: -600_000));
         Assert.Equal(1_003_000, Later(1000));
-        Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // ahead of what it was: that counts
+        Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // the machine's clock was set ahead, which counts
     }
 
-    /// <summary>The remainder decides in which of four places a duel is fought.</summary>
+    /// <summary>A duel's place is one of four, chosen by this remainder. If one never came up, players would never see that place.</summary>
     [Fact]
     public void EachMillisecondHasItsTurn()
     {
@@ -29,7 +29,7 @@ public class SteadyClockTests
         for (int i = 0; i < 400 && remainders.Count < 4; i++)
         {
             long now = SteadyClock.Milliseconds;
-            // A clock of coarse ticks settles on one remainder after a while.
+            // Leaves out the first readings, because a clock with coarse ticks needs a while to settle on one remainder.
             if (i >= 100) remainders.Add(now % 4);
             Thread.Sleep(1);
         }
