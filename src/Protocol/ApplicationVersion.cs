@@ -1,9 +1,11 @@
 using System.Globalization;
 
-/// <summary>How versions of the application, such as "1.2.0", are compared.</summary>
+/// <summary>Compares versions of the application, such as "1.2.0".</summary>
 public static class ApplicationVersion
 {
-    /// <summary>Place by place as numbers: 1.2 is less than 1.10. A longer version is the later one when the shorter equals its beginning.</summary>
+    /// <summary>
+    /// Compares part by part as numbers, so 1.2 is less than 1.10. If one version begins with the other, the longer one is the later one.
+    /// </summary>
     public static bool IsLessThan(string v1, string v2)
     {
         int[] a = Numbers(v1), b = Numbers(v2);

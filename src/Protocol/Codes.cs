@@ -1,15 +1,15 @@
 namespace QoCore;
 
-/// <summary>What the game server answers. Any other code makes a request fail and nothing more.</summary>
+/// <summary>The codes in the game server's answers. A method's code that isn't listed here only makes the request fail.</summary>
 public static class Codes
 {
-    // Of the whole answer. Other numbers below 400 send the player back to login.
+    // These codes concern the whole answer. SessionLost and unknown codes below 400 send the player back to the login.
     public const int OtherServers = 100, SessionLost = 102, ApplicationTooOld = 106;
 
-    /// <summary>Only fail the request.</summary>
+    /// <summary>These codes concern the whole answer, too, but only make the request fail.</summary>
     public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;
 
-    // Of the method.
+    // The other codes concern the method that was called.
     public const int Success = 200;
     public const int LogInAgain = 680321, SignedAnew = 680322, MovedAway = 680900;
     public const int TooPoor = 681001, AccountUsed = 681023, AccountNotUnbound = 681024, LoginExpired = 681005;
@@ -19,9 +19,9 @@ public static class Codes
     public const int NotChoosingProps = 681032, NotChoosingGun = 681033, NotChoosingBuff = 681034;
     public const int TaskNotFinished = 681050;
 
-    /// <summary>Nothing that the player does can be kept.</summary>
+    /// <summary>The server's disk is full, so nothing that the player does can be saved.</summary>
     public const int DiskFull = 681060;
 
-    /// <summary>What an honest client doesn't ask for.</summary>
+    /// <summary>The request isn't allowed. The game itself never sends such a request.</summary>
     public const int NotAllowed = 681099;
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace QoCore;
 
-/// <summary>What client and fight server must agree on; stands in Global/FightServer.json.</summary>
+/// <summary>Settings that must be the same in the client and the fight server. They are in Global/FightServer.json.</summary>
 public sealed class FightSettings
 {
     public string Key { get; set; } = "";
@@ -13,8 +13,8 @@ public sealed class FightSettings
 }
 
 /// <summary>
-/// A message on its way between client and fight server: its length as a varint, then the base64 text of its cipher.
-/// Recorded fights are kept under the same cipher.
+/// A message on its way between client and fight server: first the length as a varint, then the encrypted message as base64 text. Recorded fights are
+/// encrypted with the same key.
 /// </summary>
 public static class FightFrame
 {
@@ -34,7 +34,9 @@ public static class FightFrame
         return frame;
     }
 
-    /// <summary>Of a frame without its length. Throws <see cref="FormatException"/> or a cryptographic exception for anything else.</summary>
+    /// <summary>
+    /// Reads a frame without its length. Throws <see cref="FormatException"/> or a cryptographic exception if the bytes aren't a frame.
+    /// </summary>
     public static byte[] Unpack(byte[] text) => Decrypt(Convert.FromBase64String(Encoding.ASCII.GetString(text)));
 
     public static byte[] Encrypt(byte[] plain) => AES.AESEncrypt(plain, Settings.Key, Settings.IV);

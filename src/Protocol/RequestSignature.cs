@@ -5,8 +5,8 @@ using System.Text;
 namespace QoCore;
 
 /// <summary>
-/// Signs a request to the game server: all keys of header and parameters in alphabetical order, the method, the time, all values in the same order
-/// and the player's secret, in lower case and without blanks, as MD5. Neither this text nor the secret may be logged.
+/// Signs a request to the game server with the MD5 of a text. The text has all keys of header and parameters in alphabetical order, the method, the
+/// time, all values in the same order and the player's secret, in lower case and without blanks. Neither this text nor the secret may be logged.
 /// </summary>
 public static class RequestSignature
 {
@@ -16,7 +16,7 @@ public static class RequestSignature
     public static string PreImage(JsonMap header, JsonMap parameters, string method, string secret)
     {
         var values = new JsonMap();
-        var keys = new List<string>(); // a parameter named like a header key stands here twice
+        var keys = new List<string>(); // has a key twice if header and parameters share it
         foreach (var (key, value) in header.Where(entry => entry.Key is not ("others" or "sig")).Concat(parameters))
         {
             values[key] = value;

@@ -1,6 +1,9 @@
 namespace QoCore;
 
-/// <summary>The length prefix of a fight-server frame: 7 bits a byte, lowest group first, high bit set on every byte but the last.</summary>
+/// <summary>
+/// The length at the beginning of a frame to or from the fight server. Each byte holds 7 bits, the lowest ones first. The high bit is set in every
+/// byte but the last.
+/// </summary>
 public static class VarintUtil
 {
     public static int ComputeRawVarint32Size(int value) => (uint)value switch
@@ -24,7 +27,9 @@ public static class VarintUtil
 
     public static bool IsVarintEnd(byte value) => (value & 0x80) == 0;
 
-    /// <summary>The prefix at the start of a buffer that is otherwise zero. 64 bits wide, so that a length beyond 32 bits shows itself.</summary>
+    /// <summary>
+    /// Reads the length from the beginning of a buffer that is otherwise zero. It is 64 bits wide, so that callers notice a length beyond 32 bits.
+    /// </summary>
     public static long GetVarintValue(ReadOnlySpan<byte> buffer)
     {
         long value = 0;

@@ -1,18 +1,18 @@
-// What the game server tells of the account. Field names are the keys of its JSON; times are milliseconds since 1970.
+// What the game server tells about the player's account. Field names are the keys of the JSON. Times are milliseconds since 1970.
 
 public class ServerUserInfo
 {
     public long uid;
 
-    /// <summary>URL-encoded on the wire.</summary>
+    /// <summary>URL-encoded in the server's answers.</summary>
     public string? nickname;
     public int avatar;
 
-    /// <summary>The base character.</summary>
+    /// <summary>The id of the player's fighter model.</summary>
     public int playerSid;
     public int weaponId;
 
-    /// <summary>Loadout in use; null is an empty slot.</summary>
+    /// <summary>The props in use, by slot. Null is an empty slot.</summary>
     public List<ServerPropInfo?>? propSidList;
     public List<int>? clothpart;
     public List<ServerDroneInfo?>? droneList;
@@ -20,7 +20,7 @@ public class ServerUserInfo
     public int userLevel;
     public long lastLoginTime;
 
-    /// <summary>The name can't be changed before.</summary>
+    /// <summary>When the name can be changed again.</summary>
     public long changeNameCd;
     public int changeNameCnt;
     public int equipSetId;
@@ -28,19 +28,19 @@ public class ServerUserInfo
 
 public class ServerResourceInfo
 {
-    /// <summary>Amounts by resource.</summary>
+    /// <summary>The amount of each resource, by its id.</summary>
     public Dictionary<int, int>? resource;
 }
 
 public class ServerAssetInfo
 {
-    /// <summary>New counts by item.</summary>
+    /// <summary>The new amount of each item, by its id.</summary>
     public Dictionary<int, int>? asset;
 }
 
 public class ServerAvatarInfo
 {
-    /// <summary>Those that are unlocked.</summary>
+    /// <summary>The ids of the unlocked portraits.</summary>
     public List<int>? avatarList;
 }
 
@@ -57,7 +57,7 @@ public class ServerCostInfo
 
 public class ServerBoxGainInfo
 {
-    /// <summary>One entry for each drawing.</summary>
+    /// <summary>One entry for each thing that was in the boxes.</summary>
     public List<ServerGainInfo> boxGainList = [];
 }
 
@@ -65,7 +65,7 @@ public class ServerBoxInfo
 {
     public int boxId, boxCount;
 
-    /// <summary>Ever received.</summary>
+    /// <summary>How many boxes of this kind the player has ever received.</summary>
     public int totalCount;
 }
 
@@ -82,10 +82,10 @@ public class ServerGuideInfo
 
 public class ServerTaskInfo
 {
-    /// <summary>Progress by task.</summary>
+    /// <summary>The progress of each task, by its id.</summary>
     public OrderedDictionary<int, int>? dailyTasks, normalTasks;
 
-    /// <summary>Those whose reward was claimed.</summary>
+    /// <summary>The tasks whose reward was claimed.</summary>
     public List<int>? gainedDailyTasks, gainedNormalTasks;
     public long dailyUpdateTime;
 }

@@ -13,30 +13,30 @@ public class ServerBrawlInfo
     public string brawlId = "";
     public int memberCnt, memberMax;
 
-    /// <summary>The faces of the others in the room.</summary>
+    /// <summary>The portraits of the others who are still in the brawl.</summary>
     public List<int>? memberAvatars;
 
-    /// <summary>The faces of those who have been knocked out.</summary>
+    /// <summary>The portraits of the players who have been knocked out.</summary>
     public List<int>? outAvatars;
     public long createTime, startTime;
 
-    /// <summary>The window of the current status.</summary>
+    /// <summary>When the current status began, and when it ends.</summary>
     public long statusStart, statusEnd;
 
-    /// <summary>0 is the first.</summary>
+    /// <summary>0 is the first round.</summary>
     public int round;
     public long targetUid = -1;
     public int gunId;
 
-    /// <summary>A gun that was traded for fights at least at the level of the one that was given away.</summary>
+    /// <summary>The level at which the gun fights. A gun that the player takes instead of another has at least the level of the old one.</summary>
     public int gunLevel = 1;
 
-    /// <summary>While a buff is chosen, the last one is what the player gets if he doesn't.</summary>
+    /// <summary>The buffs that the player has chosen. During a choice, the last one is what he gets if he doesn't choose.</summary>
     public List<int>? buffList;
     public List<ServerBrawlPropInfo>? propList;
     public int unlockPropCnt;
 
-    /// <summary>Health goes on from round to round.</summary>
+    /// <summary>The health is kept from round to round.</summary>
     public int hp, hpMax;
 }
 
@@ -49,13 +49,13 @@ public class ServerSelectGunInfo
 {
     public List<int>? gunList;
 
-    /// <summary>What the server takes when the player doesn't choose.</summary>
+    /// <summary>The index of the gun that the player gets if he doesn't choose.</summary>
     public int defaultIndex;
 }
 
 public class ServerSelectPropInfo
 {
-    /// <summary>Each offer is a pair.</summary>
+    /// <summary>The offers. Each is a pair of props.</summary>
     public List<List<int>>? propsList;
     public int defaultIndex;
     public List<int>? lastPropList;
@@ -72,7 +72,7 @@ public class ServerBrawlReport
 {
     public int fightReportId;
 
-    /// <summary>The kind of line, for example "fight_Broadcast2".</summary>
+    /// <summary>The kind of report, for example "fight_Broadcast2".</summary>
     public string contentName = "";
     public List<string> paramList = [];
     public List<long> uids = [];
@@ -90,7 +90,7 @@ public class ServerBrawlRank
     public string name = "";
     public int avatar, weaponId = -1, winCnt;
 
-    /// <summary>The gun's look; 0 when unknown.</summary>
+    /// <summary>The cloth part that is the gun's look, or 0 if it is unknown.</summary>
     public int skin;
     public long gameOverTime;
 }
@@ -99,7 +99,7 @@ public class ServerFightRankInfo
 {
     public List<ServerBrawlRank> brawlRankList = [];
 
-    /// <summary>Who is still in: only who he is.</summary>
+    /// <summary>The players who are still in the brawl. Only uid, name and avatar are set.</summary>
     public List<ServerBrawlRank>? fightingList;
 }
 

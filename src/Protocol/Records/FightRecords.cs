@@ -1,23 +1,23 @@
 public class ServerFightOverInfo
 {
-    /// <summary>A Noob meets opponents that the server plays.</summary>
+    /// <summary>A Noob meets only machine opponents.</summary>
     public enum Identity { Noob = 0, Junior = 1, Senior = 2 }
 
-    /// <summary>Of his guns and equipment, as others see it.</summary>
+    /// <summary>The strength of the player's guns and equipment, as others see it.</summary>
     public int power;
 
-    /// <summary>Duels so far, against machines and people, won or not. Brawls and the range don't count.</summary>
+    /// <summary>The number of duels so far, against machine players and persons. Brawls and the shooting range don't count.</summary>
     public int pvpCnt;
 
-    /// <summary>Rises with victories and falls with defeats: the next machine opponent has about as much.</summary>
+    /// <summary>Rises with victories and falls with defeats. The next machine opponent has about the same score.</summary>
     public int score;
     public long lastTarget, lastMatchTime;
     public Identity pvpIdentity;
 
-    /// <summary>How many of those duels he has won.</summary>
+    /// <summary>How many of the duels the player has won.</summary>
     public int pvpWinCnt;
 
-    /// <summary>Brawls that he has begun.</summary>
+    /// <summary>The number of brawls that the player has begun.</summary>
     public int brawlCnt;
     public int lastChangePower;
     public BattleResultType lastResult;
@@ -25,10 +25,10 @@ public class ServerFightOverInfo
     /// <summary>Reputation stars won or lost by the last fight.</summary>
     public int lastChangeStars;
 
-    /// <summary>Losses in a row; at a limit the next opponent is one that the server plays.</summary>
+    /// <summary>Defeats in a row. After a certain number of them the next opponent is a machine player.</summary>
     public int mutiLostCnt;
 
-    /// <summary>1 when the server has taken the last result.</summary>
+    /// <summary>1 when the server has the result of the last fight, 0 while it still waits for the result.</summary>
     public int fightOverStatus;
 }
 
@@ -38,7 +38,7 @@ public class ServerFightMatchInfo
 
     public Status matchStatus;
 
-    /// <summary>Of the fight server.</summary>
+    /// <summary>The address of the fight server.</summary>
     public string host = "";
     public int port;
     public string playId = "";
@@ -52,27 +52,27 @@ public class ServerFightMatchInfo
     public int targetBrawlRound;
 }
 
-/// <summary>An opponent that the server has chosen and the machine plays.</summary>
+/// <summary>A machine opponent that the server has chosen.</summary>
 public class ServerFightAiInfo
 {
-    /// <summary>The base character, when there is no preset.</summary>
+    /// <summary>The id of the fighter's model. It is used only if <see cref="aiPlayerModelId"/> names no record.</summary>
     public int roleId;
     public string? nickName;
     public int avatar, power, score, weaponId, weaponLv;
     public List<int>? droneSidList;
 
-    /// <summary>Level records of props; -1 is an empty slot.</summary>
+    /// <summary>The ids of the props' level records. -1 is an empty slot.</summary>
     public List<int>? propSidLists;
     public int unlockPropCnt;
     public List<int>? equipSidList;
     public int health, curHealth;
 
-    /// <summary>Percent; negative means 100.</summary>
+    /// <summary>The accuracy in percent of the usual one. A negative number means 100.</summary>
     public int shootAccuracyFactor;
     public List<int>? buffs;
     public List<int>? clothPartSids;
 
-    /// <summary>The preset with character and behaviour; below 1 is none.</summary>
+    /// <summary>The id of the record with the opponent's character and behaviour. Below 1 there is none.</summary>
     public int aiPlayerModelId;
     public int prestigeStar, prestigeLevelId;
 }

@@ -5,7 +5,7 @@ public class ServerWeaponInfo
 {
     public int weaponId, weaponCount, weaponLevel;
 
-    /// <summary>A cloth part.</summary>
+    /// <summary>The id of the cloth part that is the gun's look.</summary>
     public int skin;
 }
 
@@ -18,7 +18,7 @@ public class ServerClothInfo
 {
     public enum State { New = 0, Read = 1 }
 
-    /// <summary>A part type; 22 is a set.</summary>
+    /// <summary>The number of a ClothPartType. 22 is a set.</summary>
     public int clothType;
     public int clothpartId, clothCount;
     public State state;
@@ -41,10 +41,10 @@ public class ServerPropListInfo
 
 public class ServerDroneInfo : IServerGearInfo
 {
-    /// <summary>The drone's level record: owned drones are kept by it.</summary>
+    /// <summary>The id of the drone's level record. It is also the drone's key in the list of owned drones.</summary>
     public int droneLevelId;
 
-    /// <summary>The drone's prop.</summary>
+    /// <summary>The id of the drone's prop record.</summary>
     public int droneId;
     public int droneCount, droneLevel;
 }
@@ -66,7 +66,7 @@ public class ServerEquipSlotListInfo
 
 public class ServerEquipSetInfo
 {
-    /// <summary>By the set's index; null is an empty slot.</summary>
+    /// <summary>The drones of each set, by the set's index. Null is an empty slot.</summary>
     public OrderedDictionary<int, List<ServerDroneInfo?>>? droneSets;
     public OrderedDictionary<int, List<ServerPropInfo?>>? propSets;
 }
