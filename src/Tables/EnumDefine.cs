@@ -2,14 +2,14 @@ using System.Reflection;
 
 public static class EnumDefine
 {
-    /// <summary>What opens a head picture.</summary>
+    /// <summary>The conditions that unlock a portrait.</summary>
     public static class HeadCondition
     {
         public const string USER_LEVELUP = "USER_LEVELUP";
         public const string PVP_WIN = "PVP_WIN";
     }
 
-    /// <summary>What drones and skills can do. Icons and texts go by these names.</summary>
+    /// <summary>The values of drones and skills that pages show. Their icons and texts are named after these.</summary>
     public static class GearAttri
     {
         public const string COUNT_DOWN = "count_down";
@@ -31,7 +31,7 @@ public static class EnumDefine
 
 public static class EnumUtil
 {
-    /// <summary>In the order of declaration.</summary>
+    /// <summary>Returns the members in the order of their declaration.</summary>
     public static T[] GetValues<T>() where T : struct, Enum =>
         [.. typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static).Select(member => (T)member.GetValue(null)!)];
 }

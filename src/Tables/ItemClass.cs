@@ -1,4 +1,4 @@
-/// <summary>Kinds of items: the id divided by 100000.</summary>
+/// <summary>The kinds of items. An item's id divided by 100000 is its kind.</summary>
 public static class ItemClass
 {
     public const int NONE = 0, WEAPON = 10, FIGHTPROP = 11, CLOTHSET = 18, RES = 20, IAP = 25, CLOTHPART = 28, AVATAR = 38, REWARDPOOL = 41,
@@ -7,7 +7,7 @@ public static class ItemClass
     public static int Of(int item) => item / 100000;
 }
 
-/// <summary>Items that the code itself deals with.</summary>
+/// <summary>The ids of items that the code itself uses.</summary>
 public static class ItemIds
 {
     public const int COIN = 2001001, DIAMOND = 2001002, USEREXP = 2001003, ENERGY = 2001004, STAR = 2001005;

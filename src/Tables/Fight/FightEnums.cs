@@ -4,7 +4,7 @@ public enum BattleBarType { Visible = 1, Invisible = 2, Configable = 3 }
 
 public enum WeaponType { pistol, rifle, shotgun }
 
-/// <summary>Zoom of a sight: 120, 200, 300 and 400 percent.</summary>
+/// <summary>The zoom of a gun's scope: none, 120, 200, 300 and 400 percent.</summary>
 public enum SightRatio { Ratio0, Ratio1, Ratio2, Ratio3, Ratio4 }
 
 public enum BattlePropType { None, Prop, PveProp, BrawlBuff, ActiveProp, Drone, PassiveProp, Buff }

@@ -12,12 +12,12 @@ public class TblBasicData
     public float bodyDamageRatio = 1;
     public float limbsDamageRatio = 0.7f;
 
-    /// <summary>How far the view turns, in hundredths of a world unit.</summary>
+    /// <summary>How far the camera and the crosshair can move, in hundredths of a world unit: lowest and highest x, then y.</summary>
     public List<int> xAimRange = null!;
     public List<int> yAimRange = null!;
 }
 
-/// <summary>Head, body, limbs. The defence factor for a defence value v is dfA * v / (dfK + v).</summary>
+/// <summary>Records for head, body and limbs. A defence value v keeps off the share dfA * v / (dfK + v) of the damage.</summary>
 [Table("bodypart")]
 public class TblBodyPart
 {

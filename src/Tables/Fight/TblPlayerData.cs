@@ -1,18 +1,20 @@
-/// <summary>The model of a fighter: human, drone, swarm. Fights change clones. Centimetres and milliseconds.</summary>
+/// <summary>
+/// The model of a fighter: a player, a drone or a barrage. Lengths are in centimetres, times in milliseconds. Fights change only clones of it.
+/// </summary>
 [Table("playermodel")]
 public class TblPlayerData
 {
     public string serverId = "";
     public string name = "", playerName = "";
 
-    /// <summary>Which view shows it.</summary>
+    /// <summary>Names the template that shows the fighter. 1301001 is a player's avatar.</summary>
     public int prefabId = -1;
     public int playerHeight = 455, playerWidth = 210;
     public bool onlyStage;
     public int health = 100;
     public int moveSpeed = 100;
 
-    /// <summary>From, to.</summary>
+    /// <summary>The shortest and the longest run, the shortest and the longest stop, and the leftmost and rightmost x.</summary>
     public List<int> moveDtRange = null!, stayDtRange = null!, moveRange = null!;
     public int dodgeDistance = 50;
     public int headDefense, bodyDefense;
@@ -23,16 +25,16 @@ public class TblPlayerData
     public BattleBarType barType = BattleBarType.Configable;
     public List<int> bodyPartBeHitFactor = null!;
 
-    /// <summary>Radius of the head, its place sideways and up; without a radius there is no head to hit.</summary>
+    /// <summary>Half the side of the head's box, then x and y of its middle. If the first value is 0, there is no head to hit.</summary>
     public List<int> headCollider = null!;
     public bool enableAi;
 
-    /// <summary>Percent of the machine's shots that hit, and how these are shared out.</summary>
+    /// <summary>The percentage of the machine player's shots that hit, and how the hits are divided among the body parts.</summary>
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
     public int aiShootDelay = 1000;
     public bool attack = true;
 
-    /// <summary>Takes over a machine opponent's values. Its health comes from elsewhere.</summary>
+    /// <summary>Takes the values of a machine opponent, except the health, which each fight sets itself.</summary>
     public void OverrideAiPlayerData(TblAiPlayerData ai)
     {
         serverId = ai.serverId;
@@ -77,17 +79,17 @@ public class TblAiPlayerData
     public List<int> behaviourId = null!;
     public int clothSetId = -1, gunSkinId = -1, avatar = -1;
 
-    /// <summary>Numbers of the places that have his colours.</summary>
+    /// <summary>The numbers of the places whose colours hide the opponent's clothes. He isn't met there.</summary>
     public List<int>? blendsIn;
     public int health, headDefense, bodyDefense, moveSpeed, dodgeDistance;
     public List<int> moveDtRange = null!, stayDtRange = null!, moveRange = null!;
 
-    /// <summary>x, y, z.</summary>
+    /// <summary>x, y and z in centimetres.</summary>
     public List<int> pos = null!;
     public float scale = 1;
     public int accuracy;
 
-    /// <summary>Head, body, limbs in percent.</summary>
+    /// <summary>The percentages of hits on head, body and limbs.</summary>
     public List<int> bodyPartAccuracy = null!;
     public List<float> effectList = null!;
 }

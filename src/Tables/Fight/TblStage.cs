@@ -1,4 +1,4 @@
-/// <summary>An authored stage: who fights with what.</summary>
+/// <summary>A stage with two given fighters, their guns and their props.</summary>
 [Table("fightstage")]
 public class TblFightStage
 {
@@ -20,11 +20,11 @@ public class TblPvpAiCreate
 {
     public List<int> aiShootDelayRg = null!;
 
-    /// <summary>Defeats in a row after which a machine opponent comes.</summary>
+    /// <summary>The number of defeats in a row after which the next opponent is a machine player.</summary>
     public int mutiLostCnt;
 }
 
-/// <summary>The street as fights see it.</summary>
+/// <summary>The measures of the street with which fights compute.</summary>
 public class TblSceneData
 {
     public int ServerId;
@@ -34,7 +34,7 @@ public class TblSceneData
     public float VanishingPointRatio = 0.49804688f;
 }
 
-/// <summary>What a fighter had before the connection broke.</summary>
+/// <summary>What a fighter had left before the connection broke.</summary>
 public class TblReconnectData
 {
     public int curHp, bulletLeft;

@@ -1,4 +1,4 @@
-/// <summary>What a gun and each of its levels say alike; the fight goes by the level.</summary>
+/// <summary>The fields that guns and their levels share. A fight uses the values of the level.</summary>
 public abstract class WeaponValues
 {
     public string serverId = null!;
@@ -17,10 +17,12 @@ public abstract class WeaponValues
     public int[] shotgunDistributionCircleCountList = [1, 1, 1];
     public int shotgunDistributionZoneCount = 4;
 
-    /// <summary>The device's kind of vibration; 6 is a heavy impact.</summary>
+    /// <summary>The kind of the device's vibration. 6 is a heavy impact.</summary>
     public int shootHapticType = 6;
 
-    /// <summary>How much of the recoil camera and aim follow.</summary>
+    /// <summary>
+    /// The share of the recoil that the camera takes, and the share of the way to the camera by which the crosshair follows it in each frame.
+    /// </summary>
     public float recoilCameraFollowRatio = 0.5f, recoilAimFollowRatio = 0.2f;
     public int recoilS1StartAngle = 60, recoilS1EndAngle = 120, recoilS1Distance = 20, recoilS1Dt = 100;
     public int recoilS2AngleRatio, recoilS2Distance = 20, recoilS2Dt = 100;
@@ -66,7 +68,7 @@ public class TblWeaponLevel : WeaponValues
     public List<int> phaseChargeMax = null!;
     public List<float> phaseChargeRate = null!;
 
-    /// <summary>A copy of one's own.</summary>
+    /// <summary>Returns a copy of the record, which the caller may change.</summary>
     public static TblWeaponLevel? FromWeaponConf(IConfigSource tables, TblWeaponData weapon, int level) =>
         tables.GetClone<TblWeaponLevel>(LevelId.Of(weapon.lvStartId, level));
 
@@ -85,7 +87,7 @@ public class TblWeaponDataRecoilCurve
     public float inWeight = 0.33333334f, outWeight = 0.33333334f;
 }
 
-/// <summary>Levels of a thing have ids in a row.</summary>
+/// <summary>Computes the ids of levels. The levels of a thing have consecutive ids.</summary>
 public static class LevelId
 {
     public static string Of(string firstId, int level) =>

@@ -1,4 +1,4 @@
-/// <summary>Settings of the knock-out mode.</summary>
+/// <summary>The settings of brawls.</summary>
 [Table("brawl", Single = true)]
 public class TblBrawl
 {
@@ -21,7 +21,7 @@ public class TblBrawl
     public List<float> brawlRankWaveT = null!, brawlRankWaveD = null!;
 }
 
-/// <summary>A machine player who is met in brawls only. How he fights he has from one of the <see cref="TblAiPlayerData"/>.</summary>
+/// <summary>A machine player who is met only in brawls. He fights with the values of one of the <see cref="TblAiPlayerData"/>.</summary>
 [Table("brawlguest")]
 public class TblBrawlGuest
 {
@@ -36,7 +36,7 @@ public enum BrawlBuffType
     kNone, kSingGunAddDamage, kAllGunAddDamage, kAddPartDamage, kSubAllGunDamage, kSubPartDamage, kMoveSpeed, kShotSpeed, kRefillSpeed, kAddHp, kChangeGun,
 }
 
-/// <summary>Something to pick between two rounds.</summary>
+/// <summary>A buff or a gun that can be chosen between two rounds.</summary>
 [Table("brawlchooseitem")]
 public class TblBrawlChooseItem
 {

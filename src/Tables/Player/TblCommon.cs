@@ -7,21 +7,23 @@ public class TblCommon
     public int pvpAiReadyMinTime, pvpAiReadyMaxTime;
     public List<int> pvpBabyWaitTime = null!;
 
-    /// <summary>Health in one cell of an opponent's bar.</summary>
+    /// <summary>How much health one cell of an opponent's health bar stands for.</summary>
     public int fightUiHpSlot;
     public int dodgeT1, dodgeT2;
     public int sensitivityMin, sensitivityMax, sensitivityScale;
 
-    /// <summary>Milliseconds of aim help, and seconds of a duel.</summary>
+    /// <summary>How long stages help with aiming, in milliseconds, and how long a duel lasts, in seconds.</summary>
     public int pveAimTime, pvpTime;
     public float pveBrokenHP1, pveBrokenHP2;
     public int loadingTipsAmount, brawlJoinTipsAmount;
 
-    /// <summary>The first and the last tip about the shooting range.</summary>
+    /// <summary>The numbers of the first and the last tip about the shooting range.</summary>
     public List<int> rangeTips = null!;
     public List<int> equipSort = null!;
 
-    /// <summary>"1:ITEM:AMOUNT,2:ITEM:AMOUNT": one entry for each change of name, the last repeats, item -1 is free.</summary>
+    /// <summary>
+    /// The prices of name changes: "1:ITEM:AMOUNT,2:ITEM:AMOUNT". The last entry is also for all later changes. Item -1 means free.
+    /// </summary>
     public string changeNameCost = null!;
     public int maxNameLength, minNameLength;
     public float atkMod1;
@@ -50,7 +52,7 @@ public class TblCommon
     public string equipExpAmountIcon = null!;
     public List<int> mainuiTipSize = null!;
 
-    /// <summary>What the next change of name costs after that many earlier ones; null when it is free.</summary>
+    /// <summary>Returns the price of the next name change after <paramref name="count"/> earlier ones, or null if it is free.</summary>
     public (int Item, int Amount)? GetNameEditCost(int count)
     {
         string[] entries = changeNameCost.Split(',');

@@ -18,7 +18,7 @@ public class TblEquipLevel
     public List<float> showAttrValues = null!;
     public int count = 1;
 
-    /// <summary>A copy of one's own.</summary>
+    /// <summary>Returns a copy of the record, which the caller may change.</summary>
     public static TblEquipLevel? FromEquipConf(IConfigSource tables, TblEquipSlot slot, int level) =>
         tables.GetClone<TblEquipLevel>(LevelId.Of(slot.lvStartId, level));
 
@@ -26,7 +26,7 @@ public class TblEquipLevel
         tables.Get<TblEquipSlot>(slotId) is { } slot ? FromEquipConf(tables, slot, level) : null;
 }
 
-/// <summary>The items that are experience of guns and slots.</summary>
+/// <summary>An item that is the experience of one gun or one equipment slot.</summary>
 [Table("equipexp")]
 public class TblEquipExp
 {

@@ -17,7 +17,7 @@ public class TblPrestigeLevel
 
     bool OpensDrones => unlocksDrones?.FirstOrDefault() > 0;
 
-    /// <summary>Skills, then drones.</summary>
+    /// <summary>The unlocked skills, followed by the unlocked drones.</summary>
     public List<int> unlocksGears => m_unlocksGears ??=
         OpensSkills || OpensDrones ? [.. OpensSkills ? unlocksSkills : [], .. OpensDrones ? unlocksDrones : []] : unlocksDrones;
 
@@ -29,7 +29,7 @@ public class TblPrestigeLevel
 [Table("prestigerankreward")]
 public class TblPrestigeRankReward
 {
-    /// <summary>Players' records count these rows from here.</summary>
+    /// <summary>Players' records name a row by its id minus this number.</summary>
     public const int FirstId = 5600000;
 
     public string serverId = null!;

@@ -6,12 +6,12 @@ public class TblUserLevel
     public string serverId = null!;
     public int level;
 
-    /// <summary>By item; of experience as much as the next level needs.</summary>
+    /// <summary>The price of reaching this level, by item.</summary>
     public OrderedDictionary<int, int> userExp = null!;
     public int unlockSkillSlot, unlockDroneSlot;
     public List<int> featureUnlock = null!;
 
-    /// <summary>How machine opponents of this level are dressed.</summary>
+    /// <summary>How machine opponents are dressed for a player of this level: weights by rarity, and chances in ten thousand by cloth type.</summary>
     public OrderedDictionary<int, int> pvpAiClothSetWeights = null!, pvpAiGunSkinWeights = null!, pvpAiClothRareWeights = null!,
         pvpAiClothPartChance = null!;
 
@@ -25,10 +25,10 @@ public class TblAvatar
 {
     public string serverId = null!;
 
-    /// <summary>Negative: not on offer.</summary>
+    /// <summary>The place in the list of portraits. Below 0 the portrait isn't offered.</summary>
     public int index;
 
-    /// <summary>What opens it (see <see cref="EnumDefine.HeadCondition"/>), and from which value on.</summary>
+    /// <summary>The condition that unlocks the portrait (see <see cref="EnumDefine.HeadCondition"/>), and the value from which it is met.</summary>
     public string type = null!;
     public int value;
     public int brawlJoinWeight;

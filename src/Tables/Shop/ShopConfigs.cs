@@ -22,7 +22,7 @@ public class ShopGoodsConfig
 {
     public string serverId = "";
 
-    /// <summary>Item to amount; the first one is shown.</summary>
+    /// <summary>The amount of each item. The shop shows the first one.</summary>
     public OrderedDictionary<string, int> content = null!;
     public string icon = null!;
     public int priceType;

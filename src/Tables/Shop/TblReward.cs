@@ -17,7 +17,7 @@ public class TblRewardItem
 
 public enum ItemObtainWayType { None, Shop, ShopTreature, ShopClothBox }
 
-/// <summary>Where an item can be had; worked out from the shop.</summary>
+/// <summary>A way to get some items in the shop. Whether it is open now follows from the goods that are on sale.</summary>
 public class TblItemObtainWay
 {
     public ItemObtainWayType wayType;

@@ -3,10 +3,10 @@ using System.Reflection;
 /// <summary>All tables in memory, filled from their JSON texts.</summary>
 public sealed class ConfigTables : IConfigSource
 {
-    /// <summary>All indexes are filled at once, since fights and servers read the tables on several threads.</summary>
+    /// <summary>The records of one table. All indexes are filled at once, because fights and servers read the tables on several threads.</summary>
     sealed class Table<T> where T : class
     {
-        /// <summary>Nothing is ever removed, so that it keeps the order of the file.</summary>
+        /// <summary>Keeps the order of the file, because entries are never removed.</summary>
         public readonly Dictionary<string, T> ById;
         public readonly List<T> All;
         readonly Dictionary<int, T> m_ByNumber;
@@ -30,7 +30,7 @@ public sealed class ConfigTables : IConfigSource
     /// <summary>Every record type that has a table, with the table's name.</summary>
     public static IEnumerable<(string Name, Type Record)> Types => s_types.Select(t => (t.GetCustomAttribute<TableAttribute>()!.Name, t));
 
-    /// <param name="read">The UTF-8 text of a table by name; null when there is none.</param>
+    /// <param name="read">Returns the UTF-8 text of the table with that name, or null if there is none.</param>
     public static ConfigTables Load(Func<string, byte[]?> read)
     {
         var tables = new ConfigTables();
@@ -38,14 +38,14 @@ public sealed class ConfigTables : IConfigSource
         return tables;
     }
 
-    /// <summary>From a folder of NAME.json files.</summary>
+    /// <summary>Loads the tables from a folder of NAME.json files.</summary>
     public static ConfigTables FromFolder(string folder) => Load(name =>
     {
         string file = Path.Combine(folder, name + ".json");
         return File.Exists(file) ? File.ReadAllBytes(file) : null;
     });
 
-    /// <summary>Reads one table, or reads it anew. Fails with the table's name when the text is broken.</summary>
+    /// <summary>Reads a table, or replaces it. Throws an exception with the table's name if the text is broken.</summary>
     public void Add(Type record, string name, byte[]? json)
     {
         var add = typeof(ConfigTables).GetMethod(nameof(AddTable), BindingFlags.NonPublic | BindingFlags.Instance)!.MakeGenericMethod(record);
@@ -58,7 +58,7 @@ public sealed class ConfigTables : IConfigSource
         m_Tables[typeof(T)] = new Table<T>(
             json == null ? []
             : typeof(T).GetCustomAttribute<TableAttribute>()!.Single ? new() { [typeof(T).Name] = JsonMapper.ToObject<T>(json) }
-            : JsonMapper.ToMap<T>(json, StringUtil.IsInt));   // what has another name is a note
+            : JsonMapper.ToMap<T>(json, StringUtil.IsInt));   // entries with other names are notes
     }
 
     Table<T> Of<T>() where T : class =>
@@ -72,6 +72,6 @@ public sealed class ConfigTables : IConfigSource
 
     public IReadOnlyList<T> All<T>() where T : class => Of<T>().All;
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>The ids are in the order of the file.</summary>
     public IReadOnlyList<string> Ids<T>() where T : class => [.. Of<T>().ById.Keys];
 }

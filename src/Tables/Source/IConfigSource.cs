@@ -1,25 +1,25 @@
-/// <summary>The configuration tables. Records are shared: whoever wants to change one takes a clone.</summary>
+/// <summary>The configuration tables. All callers share the records, so take a clone before you change one.</summary>
 public interface IConfigSource
 {
-    /// <summary>Null when no record has the id.</summary>
+    /// <summary>Returns null if no record has the id.</summary>
     T? Get<T>(string id) where T : class;
 
     T? Get<T>(int id) where T : class;
 
     T? GetClone<T>(string id) where T : class;
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>The records are in the order of the file.</summary>
     IReadOnlyList<T> All<T>() where T : class;
 }
 
 public static class ConfigSourceExtensions
 {
-    /// <summary>For records that must be there: an unknown id fails with its name.</summary>
+    /// <summary>Returns a record that must be there. Throws an exception with the id if it isn't.</summary>
     public static T Need<T>(this IConfigSource source, string id) where T : class =>
         source.Get<T>(id) ?? throw new KeyNotFoundException($"no {typeof(T).Name} {id}");
 
     public static T Need<T>(this IConfigSource source, int id) where T : class => source.Need<T>(id.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>The three tables of one record.</summary>
+    /// <summary>Returns the record of a table that has only one (<see cref="TableAttribute.Single"/>).</summary>
     public static T Single<T>(this IConfigSource source) where T : class => source.Need<T>(typeof(T).Name);
 }

@@ -1,7 +1,7 @@
 using System.Collections;
 using System.Reflection;
 
-/// <summary>Copies records with their lists and maps, so that a fight can change its own.</summary>
+/// <summary>Copies records with their lists and maps, so that a fight can change its own copies.</summary>
 public static class RecordCopy
 {
     static readonly MethodInfo s_clone = typeof(object).GetMethod("MemberwiseClone", BindingFlags.NonPublic | BindingFlags.Instance)!;

@@ -4,17 +4,17 @@ public enum ClothPartType
     Weapon, Eyelid, Hair, Set, Max,
 }
 
-/// <summary>What holds for a whole type of clothes.</summary>
+/// <summary>The settings of all clothes of one sub-type.</summary>
 [Table("clothbasic")]
 public class TblClothBasic
 {
     public string serverId = null!;
 
-    /// <summary>The part that is worn when nothing else is.</summary>
+    /// <summary>The id of the part that is worn when there is no other one of this type.</summary>
     public string basicId = null!;
     public ClothPartType partType;
 
-    /// <summary>Sub-types that these clothes hide. See <see cref="EmptiedSubTypes"/>.</summary>
+    /// <summary>The sub-types that these clothes hide. Use <see cref="EmptiedSubTypes"/>, which leaves out empty entries.</summary>
     public List<string> emptyParts = null!;
     public int pvpAiChance, canTakeOff;
     public string changeAnim = null!;
@@ -22,14 +22,14 @@ public class TblClothBasic
     public IEnumerable<int> EmptiedSubTypes() => emptyParts.Where(id => id.Length > 0).Select(id => int.Parse(id, CultureInfo.InvariantCulture));
 }
 
-/// <summary>What one gets for it, the first time and again: item to amount.</summary>
+/// <summary>A piece of clothing or an outfit. It brings other items: contentFirst with the first one, content instead of each further one.</summary>
 public abstract class ClothGain
 {
     public string serverId = null!;
     public int rarity, pvpAiWeight, isValid;
     public OrderedDictionary<string, string> contentFirst = null!, content = null!;
 
-    /// <summary>Experience of guns or slots.</summary>
+    /// <summary>Returns the amount of experience for guns or equipment slots.</summary>
     public int GetExp(IConfigSource tables, bool isNew) => Find(isNew, item => tables.Get<TblEquipExp>(item) != null);
 
     public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == ItemIds.COIN);
