@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 
-/// <summary>Finished work by the digest of what it was made from, so that only changes are made anew.</summary>
+/// <summary>Keeps finished files by the digest of their sources, so that only changed ones are made again.</summary>
 sealed class Cache(string folder)
 {
     readonly string m_Folder = Directory.CreateDirectory(folder).FullName;

@@ -1,6 +1,6 @@
 using System.Text.Json;
 
-/// <summary>The authors' files. What only authors need (scripts, notes, sources of pictures) is left out.</summary>
+/// <summary>The folder with the authors' files. Folders named src are left out, because only authors need them.</summary>
 sealed class ContentFolder(string root)
 {
     public string Root { get; } = Path.GetFullPath(root);
@@ -18,7 +18,7 @@ sealed class ContentFolder(string root)
 
     public string ReadText(string file) => File.ReadAllText(FullPath(file));
 
-    /// <summary>What stands twice is a fault, since only one of both would count.</summary>
+    /// <summary>A name that is there twice is a fault, because only one of its values would count.</summary>
     public JsonElement ReadJson(string file)
     {
         try { return JsonDocument.Parse(Read(file), new() { AllowDuplicateProperties = false }).RootElement; }
@@ -26,5 +26,5 @@ sealed class ContentFolder(string root)
     }
 }
 
-/// <summary>Something that an author has to mend. The message begins with file and line.</summary>
+/// <summary>A fault that an author has to mend. The message begins with file and line.</summary>
 sealed class ContentException(string message) : Exception(message);

@@ -5,17 +5,17 @@ public sealed class Duel : IDisposable
 {
     public const long SelfId = 1;
 
-    /// <summary>Nothing lasts longer: the clock ends a duel after two minutes.</summary>
+    /// <summary>Frames in 10 minutes. No duel lasts so long, because the clock ends it after two minutes.</summary>
     const int LongestFight = 20 * 60 * 10;
 
     readonly BattleServices m_Services;
 
     public BattleModel World { get; }
 
-    /// <summary>Of all frames so far.</summary>
+    /// <summary>The hash of all frames so far.</summary>
     public ulong Hash { get; private set; }
 
-    /// <summary>Gets each frame's records before they are gone.</summary>
+    /// <summary>Called with the view records of each frame.</summary>
     public Action<List<BattleViewAction>>? OnRecords { get; init; }
 
     public bool IsOver => World.Result.resultType != BattleResultType.None;
@@ -42,7 +42,7 @@ public sealed class Duel : IDisposable
         return stage;
     }
 
-    /// <summary>Up to the first frame; saved inputs are handed in between.</summary>
+    /// <summary>Prepares the fight up to its first frame. The inputs of a saved fight must be added between Awake and Start.</summary>
     public void Begin(Protobuf.FightSave? save = null)
     {
         World.Awake();

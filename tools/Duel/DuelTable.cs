@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kx.Battle;
 
-/// <summary>How guns, skills, drones and opponents fare, in victories of 100 duels between machine players.</summary>
+/// <summary>Prints how strong guns, skills, drones and opponents are: victories in 100 duels between machine players.</summary>
 sealed class DuelTable(int seeds)
 {
     const int Level = 3;
@@ -20,13 +20,13 @@ sealed class DuelTable(int seeds)
         table.Opponents();
     }
 
-    /// <summary>Victories of the first in 100; a draw is half a victory.</summary>
+    /// <summary>Returns how many of 100 duels the first player wins. A draw counts as half a victory.</summary>
     double Victories(Func<int, Loadout> first, Func<int, Loadout> second, List<int>? lengths = null)
     {
         double victories = 0;
         for (int seed = 0; seed < seeds; seed++)
         {
-            // Taking sides by turns, since the first in the list acts first.
+            // The two change sides after each duel, because the first player in the list acts first.
             bool swapped = seed % 2 == 1;
             var stage = Duel.Stage(m_Services, FightSeed.Of(seed * 1000L), swapped ? second(seed) : first(seed),
                 swapped ? first(seed) : second(seed));
@@ -61,7 +61,7 @@ sealed class DuelTable(int seeds)
         Console.WriteLine($"Seconds: half of them last {m_Lengths[m_Lengths.Count / 4]} to {m_Lengths[m_Lengths.Count * 3 / 4]}, {usual * 100 / m_Lengths.Count} of 100 last 20 to 50\n");
     }
 
-    /// <summary>With each gun in turn.</summary>
+    /// <summary>Compares a player who has one skill or drone with a player who has none. The duels go through all guns in turn.</summary>
     void OneAgainstNone(string title, BattlePropType type, Func<int, Loadout> with)
     {
         var guns = m_Services.Config.All<TblWeaponData>();

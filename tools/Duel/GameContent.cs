@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Kx.Battle;
 
-/// <summary>Tables and behaviours straight from the content folder.</summary>
+/// <summary>Reads tables and behaviours directly from the content folder.</summary>
 public static class GameContent
 {
     static readonly Lazy<ConfigTables> s_tables = new(() => ConfigTables.FromFolder(Path.Combine(Folder, "Config")));
@@ -10,7 +10,7 @@ public static class GameContent
         JsonDocument.Parse(File.ReadAllText(Path.Combine(Folder, "Language", "battle.en_us.json"))).RootElement.EnumerateObject()
             .ToDictionary(text => text.Name, text => text.Value.GetProperty("content").GetString()!));
 
-    /// <summary>The first one upwards from the program.</summary>
+    /// <summary>The nearest content folder above the program's folder.</summary>
     public static string Folder
     {
         get
@@ -23,10 +23,10 @@ public static class GameContent
 
     public static ConfigTables Tables => s_tables.Value;
 
-    /// <summary>As the game calls it.</summary>
+    /// <summary>Returns the item's name in the game, or the id if it has none.</summary>
     public static string NameOf(string id) => s_texts.Value.GetValueOrDefault("name_" + id) ?? id;
 
-    /// <summary>Each its own pool, so that fights can run side by side.</summary>
+    /// <summary>Each call returns services with a pool of their own, so that fights can run at the same time.</summary>
     public static BattleServices NewServices() => new() { Config = Tables, Trees = new BehaviourTrees(ReadTree) };
 
     static string? ReadTree(string name)

@@ -3,26 +3,26 @@ using Kx.Battle;
 /// <summary>What a machine player takes into a duel.</summary>
 public sealed record Loadout
 {
-    /// <summary>A duelist that a machine plays, and the health that he has without equipment.</summary>
+    /// <summary>The model of a duelist whom a machine plays.</summary>
     const string Model = "1301002";
 
     public int Gun { get; init; } = 1001001;
     public int Level { get; init; } = 3;
 
-    /// <summary>Of skills and drones, when it isn't the gun's.</summary>
+    /// <summary>The level of skills and drones, if it isn't the gun's level.</summary>
     public int? GearLevel { get; init; }
 
-    /// <summary>Skills in their slots, ids of the prop table.</summary>
+    /// <summary>The ids of the skills, by slot.</summary>
     public int[] Props { get; init; } = [];
     public int[] Drones { get; init; } = [];
 
-    /// <summary>Picks of a brawl.</summary>
+    /// <summary>The ids of the buffs that were chosen in a brawl.</summary>
     public int[] Picks { get; init; } = [];
 
     /// <summary>Percent of the gun's usual accuracy.</summary>
     public int Accuracy { get; init; } = 100;
 
-    /// <summary>One of the opponents that the game has, instead of all this but gun, props and drones.</summary>
+    /// <summary>One of the game's machine opponents, or null. If set, health, defence, movement and aiming are his.</summary>
     public TblAiPlayerData? Character { get; init; }
 
     public BattleStageConfig_Player ToPlayer(BattleServices services, long userId, SideType side)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>--seed N, --record FILE, --replay FILE, --table N</summary>
+/// <summary>The arguments of the command: --seed N, --record FILE, --replay FILE, --table N</summary>
 sealed class Options
 {
     public static readonly Loadout Left = new() { Gun = 1001001, Props = [1100041, 1100043, 1100044], Drones = [1100045] };

@@ -1,7 +1,10 @@
 using Kx.Battle;
 using Protobuf;
 
-/// <summary>A recorded duel of two machine players. The record of a stage gives behaviours to one machine only, since a person has none.</summary>
+/// <summary>
+/// Makes the stage of a recorded duel between two machine players. The record gives a behaviour only to the opponent, so the first player gets his
+/// own here.
+/// </summary>
 public static class Recording
 {
     public static BattleStageConfig Stage(BattleServices services, FightSave save)

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What the machine opponents of a season bring along, and a player who meets them there: as the game server hands it out.</summary>
+/// <summary>The loadouts of the season's machine opponents, and of a player who meets them. They are chosen as the game server does it.</summary>
 public static class Season
 {
     const int SkillSlots = 3, DroneSlots = 4;
@@ -15,7 +15,10 @@ public static class Season
         Drones = Pick(character, seed, DroneSlots, step => step.unlocksDrones),
     };
 
-    /// <summary>Each gun in turn, at the opponent's level, with as many skills and drones. Whoever begins aims half as well as a machine.</summary>
+    /// <summary>
+    /// Returns a player with each gun in turn, at the opponent's level and with as many skills and drones. Against the weakest opponent he aims half
+    /// as well as a machine player, against stronger ones better.
+    /// </summary>
     public static Loadout Player(TblAiPlayerData character, int seed)
     {
         var guns = GameContent.Tables.All<TblWeaponData>();
@@ -27,7 +30,9 @@ public static class Season
         };
     }
 
-    /// <summary>Some of what the season has unlocked with the character's stars; the very first ones have only their guns.</summary>
+    /// <summary>
+    /// Picks some of the skills or drones that the season has unlocked for the opponent's stars. Opponents without stars have only their guns.
+    /// </summary>
     static int[] Pick(TblAiPlayerData character, int seed, int count, Func<TblPrestigeLevel, List<int>> unlocked)
     {
         if (character.prestigeStar == 0) return [];

@@ -1,15 +1,16 @@
 using Engine;
 
 /// <summary>
-/// Assets that the game's code names are there: whole paths, beginnings of paths whose rest is known later, and sounds by their name.
+/// Checks that all assets named in the game's code exist: whole paths, beginnings of paths whose rest is known later, and file names without a
+/// folder.
 /// </summary>
 static class CodeAssets
 {
     static readonly string[] s_endings = [".prefab", ".controller", ".asset", ".png", ".shader", ".ogg", ".mp3"];
 
     /// <summary>
-    /// A language may have its own; where it has none, the game's are used. Loose pictures of clothes are there only while somebody draws
-    /// them.
+    /// Assets that may be missing. Only some languages have a font or pictures of their own, and loose pictures of clothes are there only while
+    /// somebody draws them.
     /// </summary>
     static readonly string[] s_optional = [Assets.Root + "Font/", Assets.Root + "Sprites/Location/", Assets.Root + "Textures/Cloth/"];
 

@@ -1,6 +1,6 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Texts that the game's code asks for by a written key are there, and don't ask for values that they aren't given.</summary>
+/// <summary>Checks the texts whose keys are written in the game's code. They must exist, and a text with placeholders must get values.</summary>
 static partial class CodeNames
 {
     [GeneratedRegex("""\bGetText\((\$?)"([^"{]+)(?:\{[^"]*)?"\s*([),+])""")]

@@ -3,7 +3,7 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 
-/// <summary>A text in quotes that the game's code uses. Constants are put together already: the compiler did it.</summary>
+/// <summary>A text in quotes in the game's code. Joined constants are one text, because the compiler has already joined them.</summary>
 readonly record struct CodeText(string File, int Line, string Text);
 
 /// <summary>Finds the texts in a compiled assembly, with the lines of their source.</summary>

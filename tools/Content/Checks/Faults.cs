@@ -1,13 +1,15 @@
 using System.Text.RegularExpressions;
 
-/// <summary>What authors and programmers have to mend, each with file and line, in the form that a build shows as its own.</summary>
+/// <summary>
+/// The faults that authors and programmers have to mend. They are printed like build errors, with file and line, so that the build shows them.
+/// </summary>
 sealed class Faults
 {
     readonly SortedSet<(string File, int Line, string What)> m_Errors = [], m_Warnings = [];
 
     public IEnumerable<(string File, int Line, string What)> Errors => m_Errors;
 
-    /// <summary>Warnings aside: with them the game still runs.</summary>
+    /// <summary>Warnings don't count, because the game still runs with them.</summary>
     public int Count => m_Errors.Count;
 
     public void Add(string file, int line, string what) => m_Errors.Add((file, line, what));
@@ -24,7 +26,7 @@ sealed class Faults
         else Add("content", 1, e.Message);
     }
 
-    /// <summary>A running game logs errors, and needs no reminder of the rest with every change.</summary>
+    /// <summary>Prints the faults. While a game runs, warnings are left out, because they would be repeated after each change.</summary>
     public void Tell(bool withWarnings)
     {
         foreach (var (file, line, what) in m_Errors) Console.Error.WriteLine($"{file}({line}): error CONTENT: {what}");

@@ -1,9 +1,9 @@
 using System.Globalization;
 
-/// <summary>The pictures and objects that tables lead to are there. Each path is one that the game puts together from a record.</summary>
+/// <summary>Checks that the pictures and objects of the tables' records exist. The game puts the same paths together from these records.</summary>
 static class TableAssets
 {
-    /// <summary>Shown as the dressed figure.</summary>
+    /// <summary>This fighter is shown as an avatar and has no template of its own.</summary>
     const int Duelist = 1301001;
 
     public static void Check(TableSet set, Package package, Faults faults)
@@ -16,7 +16,8 @@ static class TableAssets
     static IEnumerable<(string Table, string Where, string Path)> Named(TableSet set)
     {
         var records = set.Records;
-        var worn = records.All<TblClothSet>().Where(clothes => clothes.isValid == 0).Select(clothes => clothes.serverId).ToHashSet(); // by opponents only
+        // Outfits that only opponents wear have no item pictures.
+        var worn = records.All<TblClothSet>().Where(clothes => clothes.isValid == 0).Select(clothes => clothes.serverId).ToHashSet();
         foreach (string table in (string[])["fightprop", "clothpartauto", "clothset", "rewardbox", "equipexp"])
             foreach (var record in set.Table(table).EnumerateObject().Where(record => !worn.Contains(record.Name)))
                 foreach (string size in (string[])["S", "L", "XL"]) yield return (table, record.Name, $"Textures/ItemIcon/{size}/icon_{record.Name}.png");
@@ -40,7 +41,7 @@ static class TableAssets
         foreach (var level in records.All<TblEquipLevel>())
             yield return ("equiplevel", $"{level.serverId}.resId", $"Textures/Equip/icon_{level.resId}.png");
         foreach (var part in records.All<TblClothPart>().Where(part => part.type is not (ClothPartType.Skin or ClothPartType.Face)))
-            // these are the figure's own
+            // Skins and faces have no atlas, because they belong to the figure itself.
             yield return ("clothpartauto", part.serverId,
                 part.type == ClothPartType.Weapon ? $"Textures/Weapon/Side/icon_{part.serverId}.png"
                 : $"SpriteAtlas/Cloth/{part.serverId}_Atlas.asset");

@@ -1,8 +1,7 @@
 using System.Text.RegularExpressions;
 
 /// <summary>
-/// The sounds and texts that templates and animators name are there: for the build they are mere words, and in the game a slip is silent, or
-/// shows the key itself.
+/// Checks that all sounds and texts named in templates and animators exist. In the game a missing sound is silent, and a missing text shows its key.
 /// </summary>
 static partial class TemplateNames
 {
@@ -22,7 +21,7 @@ static partial class TemplateNames
         }
     }
 
-    /// <summary>Whole values only: parameters of widgets stand for the rest.</summary>
+    /// <summary>Finds only names that are written out, because parameters of widgets stand for the others.</summary>
     [GeneratedRegex("""(?<=["|])[\w/]+\.(ogg|mp3)(?=["|])""")]
     private static partial Regex Named();
 

@@ -16,7 +16,7 @@ sealed class Package
     public int AssetCount => m_BundleOf.Count;
     public int BundleCount => m_Bundles.Count;
 
-    /// <param name="path">Below the folder that all assets share.</param>
+    /// <param name="path">The path below <see cref="Assets.Root"/>.</param>
     public void Add(string path, byte[] bytes) => BundleFor(path).Add(Assets.Root + path, AssetKind.Data, bytes);
 
     public void Add(string path, in SpriteRecord sprite) => BundleFor(path).Add(Assets.Root + path, sprite);
@@ -29,13 +29,13 @@ sealed class Package
 
     public bool Has(string path) => m_BundleOf.ContainsKey(Assets.Root + path);
 
-    /// <param name="beginning">Of the whole path.</param>
+    /// <param name="beginning">The beginning of a whole path, with <see cref="Assets.Root"/>.</param>
     public bool HasAny(string beginning) => m_BundleOf.Keys.Any(path => path.StartsWith(beginning, StringComparison.Ordinal));
 
-    /// <summary>In whatever folder.</summary>
+    /// <summary>Whether there is a file with this name in any folder.</summary>
     public bool HasNamed(string file) => m_BundleOf.Keys.Any(path => path.EndsWith("/" + file, StringComparison.Ordinal));
 
-    /// <summary>A bundle for each folder; the many small folders of figure, effects and weapons lie together.</summary>
+    /// <summary>Each folder has a bundle. Only the many small folders of figures, effects and weapons share one.</summary>
     BundleWriter BundleFor(string path)
     {
         string folder = path[..Math.Max(0, path.LastIndexOf('/'))];
@@ -81,11 +81,11 @@ sealed class Package
         foreach (var old in Directory.EnumerateFiles(folder).Where(file => !written.Contains(Path.GetFileName(file)))) File.Delete(old);
 
         CopyFolder(content, output, "Global", "*");
-        CopyFolder(content, output, "Language", "launcher_*.json");   // the launcher speaks before any bundle is open
+        CopyFolder(content, output, "Language", "launcher_*.json");   // the launcher shows texts before any bundle is open
         WriteBuild(output, MD5.GetMD5(version), mapDigest);
     }
 
-    /// <summary>Bundles need each other only through pages, which open with all others.</summary>
+    /// <summary>Lists the bundles without dependencies, because they need only each other's pages, and the game opens all bundles.</summary>
     byte[] Manifest()
     {
         var writer = new BundleWriter();
@@ -104,7 +104,10 @@ sealed class Package
             File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 
-    /// <summary>Other content is another build: its first start takes the new package's resources instead of those downloaded before.</summary>
+    /// <summary>
+    /// Changed content counts as another build. The first start of a new build takes the packaged resources instead of those that were downloaded
+    /// before.
+    /// </summary>
     static void WriteBuild(string output, string digest, string mapDigest)
     {
         string file = Path.Combine(output, "Global", "AppBuild.xml"), mark = Path.Combine(output, "Global", "build.digest");

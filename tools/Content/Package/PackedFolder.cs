@@ -1,6 +1,6 @@
 /// <summary>
-/// The folder that is packed into, by one build at a time: each takes away what others have made. A list of its files lies there only while all
-/// of them do, and without that a build packs again.
+/// The folder with the packed files. Only one build packs at a time, because each deletes the files of the others. The list of the files is there
+/// only while the folder is complete. Without it, a build packs again.
 /// </summary>
 sealed class PackedFolder : IDisposable
 {
@@ -10,7 +10,7 @@ sealed class PackedFolder : IDisposable
     readonly FileStream m_Turn;
     readonly DateTime m_Begun;
 
-    /// <summary>Waits for whoever packs there.</summary>
+    /// <summary>Waits until no other build packs there.</summary>
     public PackedFolder(string folder)
     {
         m_Folder = Directory.CreateDirectory(folder).FullName;
@@ -29,7 +29,9 @@ sealed class PackedFolder : IDisposable
         }
     }
 
-    /// <summary>The list is as old as the beginning: what was saved since then may be missing, and is packed next time.</summary>
+    /// <summary>
+    /// Writes the list of files. The list gets the time when packing began: files that were saved later may be missing, and are packed next time.
+    /// </summary>
     public void Complete()
     {
         File.WriteAllLines(m_List, Directory.GetFiles(m_Folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(m_Folder, file)));

@@ -2,7 +2,9 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Xml;
 
-/// <summary>Everything that is packed as it stands: templates, animators, shaders, behaviour trees, figures, effects; and the merged texts.</summary>
+/// <summary>
+/// Packs the files that stay as they are (templates, animators, shaders, behaviour trees, figures and effects), the fonts and the merged texts.
+/// </summary>
 static class TextFiles
 {
     public static void Pack(ContentFolder content, Package package)
@@ -16,12 +18,14 @@ static class TextFiles
         PackFonts(content, package);
     }
 
-    /// <summary>Without tables, texts and settings: those are read and checked elsewhere.</summary>
+    /// <summary>Returns all JSON files but tables, texts and settings, which are packed elsewhere.</summary>
     static IEnumerable<string> Data(ContentFolder content) => content.Files(".json").Where(file =>
         !file.StartsWith("Config/", StringComparison.Ordinal) && !file.StartsWith("Language/", StringComparison.Ordinal)
         && !file.StartsWith("Global/", StringComparison.Ordinal));
 
-    /// <summary>Figures are shipped scrambled, as tables are: a file with bones, and those beside it that it includes.</summary>
+    /// <summary>
+    /// Returns the files of figures, which are scrambled like tables: those with bones, and the files beside them that they include.
+    /// </summary>
     static HashSet<string> Figures(ContentFolder content)
     {
         var figures = new HashSet<string>();
@@ -35,7 +39,7 @@ static class TextFiles
         return figures;
     }
 
-    /// <summary>Texts ask for Font/NAME.ttf. One that is named after a language writes all of that language's texts.</summary>
+    /// <summary>Texts ask for a font as Font/NAME.ttf. A font with the name of a language is used for all texts of that language.</summary>
     static void PackFonts(ContentFolder content, Package package)
     {
         foreach (var file in content.Files(".ttf"))
@@ -46,7 +50,7 @@ static class TextFiles
         }
     }
 
-    /// <summary>The root element tells what a file is.</summary>
+    /// <summary>Returns the ending that the game expects. It depends on the file's root element.</summary>
     static string EndingOf(ContentFolder content, string file)
     {
         if (file.StartsWith("Widgets/", StringComparison.Ordinal)) return ".xml";
@@ -59,7 +63,7 @@ static class TextFiles
         catch (XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
     }
 
-    /// <summary>Every subject has its own fragment: SUBJECT.LOCALE.json.</summary>
+    /// <summary>Merges the texts of each language. Every subject has a file of its own, SUBJECT.LOCALE.json.</summary>
     static void PackLanguages(ContentFolder content, Package package)
     {
         foreach (var locale in content.Files(".json")

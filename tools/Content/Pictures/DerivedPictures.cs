@@ -1,7 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// One drawing serves several paths: small item icons, icons without colour, icons of guns as equipment, of levels as their prop's.
+/// Pictures that use the drawing of another one: small item icons, icons without colour, icons of guns as equipment, and icons of levels, which look
+/// like their prop.
 /// </summary>
 static class DerivedPictures
 {
@@ -20,14 +21,14 @@ static class DerivedPictures
         {
             yield return Copy($"Textures/ItemIcon/S/icon_{id}.svg", file, SmallIcon);
             if (!file.Contains("ItemIcon/L")) yield return Copy($"Textures/ItemIcon/L/icon_{id}.svg", file, 0) with { Group = "items" };
-            foreach (string path in (string[])[$"Textures/Common/icon_{id}.svg", $"Textures/Common/iconlarge_{id}.svg"])   // beside prices
+            foreach (string path in (string[])[$"Textures/Common/icon_{id}.svg", $"Textures/Common/iconlarge_{id}.svg"])   // shown beside prices
                 yield return Copy(path, file, SmallIcon) with { Group = "items_small~" };
             if (file.Contains("ItemIcon/L"))
                 yield return Copy($"Textures/Common/iconlarge_{id}_gray.svg", file, SmallIcon) with { Group = "items_gray~", Gray = true };
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
             yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };
-        foreach (string gear in (string[])["01", "02"])   // skills and drones are common things
+        foreach (string gear in (string[])["01", "02"])   // skills and drones have the frame of common things
             yield return Copy($"Textures/ReputationUI/SW_ranklist_box_{gear}.svg", "Textures/Common/cell_1.svg", 0) with { Group = "items" };
         foreach (var (level, prop) in LevelRows(content))
         {
@@ -47,7 +48,9 @@ static class DerivedPictures
         return new(path, [drawing], group, shownAs > 0 ? shownAs * scale / LargeIcon : PicturePlan.Of(drawing).Scale) { ShownAs = shownAs };
     }
 
-    /// <summary>Ids of prop and drone levels, and the picture that their level names, with the id of their prop.</summary>
+    /// <summary>
+    /// Returns the ids of prop and drone levels, each with the id of its prop. A picture that a level names is returned like a level.
+    /// </summary>
     static IEnumerable<(string Level, string Prop)> LevelRows(ContentFolder content)
     {
         var tables = ConfigTables.FromFolder(content.FullPath("Config"));

@@ -1,4 +1,4 @@
-/// <summary>Puts pictures close together: each at the lowest free place, on the page width that wastes least.</summary>
+/// <summary>Packs pictures closely onto pages. Each picture gets the lowest free place, and the page gets the width that wastes least.</summary>
 static class PagePacker
 {
     const int Largest = 2048;
@@ -9,7 +9,7 @@ static class PagePacker
         public bool Meets(in Box o) => o.X < X + W && o.X + o.W > X && o.Y < Y + H && o.Y + o.H > Y;
     }
 
-    /// <param name="gap">Pixels between two pictures. Those that are shown much smaller need more.</param>
+    /// <param name="gap">The pixels between two pictures. Pictures that are shown much smaller need more.</param>
     public static List<(int Width, int Height, List<Picture> Pictures)> Pack(IEnumerable<Picture> pictures, int gap)
     {
         var rest = pictures.OrderByDescending(p => Math.Max(p.Width, p.Height)).ThenByDescending(p => p.Width * p.Height)
@@ -50,7 +50,7 @@ static class PagePacker
         return placed;
     }
 
-    /// <summary>The largest boxes that stay free around the taken one.</summary>
+    /// <summary>Returns the largest boxes that stay free around the taken one.</summary>
     static List<Box> Cut(List<Box> free, Box taken)
     {
         var next = new List<Box>(free.Count + 4);

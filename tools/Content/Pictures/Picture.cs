@@ -7,7 +7,7 @@ using Svg.Skia;
 /// <summary>One picture to draw: its asset path, the drawings that it is made of from back to front, and how many pixels a unit gets.</summary>
 sealed record PictureSource(string Path, string[] Drawings, string Group, float Scale, bool Gray = false)
 {
-    /// <summary>Units in which it is told to be as large; 0 is its own size.</summary>
+    /// <summary>The width that the picture has in the game, in units. 0 means the drawing's own width.</summary>
     public float ShownAs { get; init; }
 }
 
@@ -19,7 +19,7 @@ sealed class Picture
     public required int Width { get; init; }
     public required int Height { get; init; }
 
-    /// <summary>Place of the pixels in the whole drawing, and its size in units.</summary>
+    /// <summary>Where the pixels begin in the whole drawing. FullWidth and FullHeight are the drawing's size in units.</summary>
     public required int Left { get; init; }
     public required int Top { get; init; }
     public required float FullWidth { get; init; }
@@ -46,7 +46,7 @@ sealed class Picture
         };
     }
 
-    /// <param name="frame">The whole drawing, in units.</param>
+    /// <param name="frame">The area of the whole drawing, in units.</param>
     public static SKBitmap Paint(ContentFolder content, PictureSource source, out SKRect frame)
     {
         var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
@@ -64,7 +64,7 @@ sealed class Picture
         return bitmap;
     }
 
-    /// <summary>Its picture lives as long as it does.</summary>
+    /// <summary>Loads a drawing. Its picture can be used only until the drawing is disposed.</summary>
     static SKSvg Load(ContentFolder content, string file)
     {
         var svg = new SKSvg();
@@ -78,7 +78,7 @@ sealed class Picture
         for (int i = 0; i < copy.Length; i += 4) p[i] = p[i + 1] = p[i + 2] = (byte)((copy[i] * 77 + copy[i + 1] * 150 + copy[i + 2] * 29) >> 8);
     }
 
-    /// <summary>One clear pixel stays on each side, so that turned pictures keep soft edges.</summary>
+    /// <summary>Returns the area without clear margins. One clear pixel stays on each side, so that rotated pictures have soft edges.</summary>
     static (int X0, int Y0, int X1, int Y1) Trim(ReadOnlySpan<byte> pixels, int w, int h)
     {
         int x0 = w, y0 = h, x1 = 0, y1 = 0;

@@ -26,7 +26,7 @@ static class PictureBaker
         AddAtlases(package, drawings);
     }
 
-    /// <summary>The layers behind a fight never move against each other.</summary>
+    /// <summary>Makes one picture of the layers behind a fight, because they never move against each other.</summary>
     static IEnumerable<PictureSource> Places(HashSet<string> drawings) =>
         from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal)
             && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
@@ -44,7 +44,7 @@ static class PictureBaker
         }
     }
 
-    /// <summary>Pages and sprite records of one group, as they are kept in the cache.</summary>
+    /// <summary>Draws the pages and sprite records of one group. The cache keeps them in this form.</summary>
     static byte[] DrawGroup(ContentFolder content, string group, PictureSource[] sources)
     {
         var pictures = sources.AsParallel().Select(source => Picture.Draw(content, source))
@@ -80,7 +80,7 @@ static class PictureBaker
         return bytes.ToArray();
     }
 
-    /// <summary>Equal pictures are drawn once; each keeps its own size and place.</summary>
+    /// <summary>Describes a picture as a sprite. Equal pictures share the pixels of one of them, but each keeps its own size and place.</summary>
     static SpriteRecord Record(Picture picture, Picture drawn)
     {
         float unit = picture.Source.ShownAs > 0 ? picture.Source.ShownAs / picture.FullWidth : 1, pixel = unit / picture.Source.Scale;
@@ -91,7 +91,7 @@ static class PictureBaker
             new(picture.FullWidth * unit, height), area, default);
     }
 
-    /// <summary>The border is repeated outwards, so that a picture that fills its frame shows no seam.</summary>
+    /// <summary>Copies the picture onto the page and repeats its border outwards, so that no seam shows when the picture fills its frame.</summary>
     static void Copy(Picture picture, byte[] page, int pageWidth, int pageHeight)
     {
         for (int y = -Seam; y < picture.Height + Seam; y++)
@@ -124,10 +124,10 @@ static class PictureBaker
         }
     }
 
-    /// <summary>Left, top, right, bottom in the authors' file; left, bottom, right, top in the game.</summary>
+    /// <summary>The authors' file has left, top, right, bottom; the game wants left, bottom, right, top.</summary>
     static Vector4 BorderOf(float[] b) => new(b[0], b[3], b[2], b[1]);
 
-    /// <summary>An atlas for each piece of clothing: its pictures by name.</summary>
+    /// <summary>Adds an atlas for each piece of clothing, with its pictures by name.</summary>
     static void AddAtlases(Package package, IEnumerable<string> drawings)
     {
         foreach (var item in drawings.Where(d => d.StartsWith("Character/parts/", StringComparison.Ordinal)).GroupBy(d => d.Split('/')[2]))

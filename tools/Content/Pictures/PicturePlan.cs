@@ -1,24 +1,23 @@
 using System.Text.RegularExpressions;
 
-/// <summary>Which pictures lie on one page because they are needed together, and at most how large one of their units is shown.</summary>
+/// <summary>Decides which pictures share a page because they are needed together, and with how many pixels they are drawn.</summary>
 static class PicturePlan
 {
-    /// <summary>
-    /// Pixels for each canvas unit; a group whose name ends in ! has the same in every window and is never halved, one with ~ is shown much
-    /// smaller too, and of one with + each picture has a page of its own.
-    /// </summary>
+    /// <summary>Pixels for each canvas unit.</summary>
     const float Sharpness = 2;
 
-    // The first match holds; no group: not packed.
+    // The first rule that matches a path gives the picture's group, and the largest size at which its units are shown. Pictures without a group
+    // aren't packed. The group's name can end in a sign: with "!" the pages aren't halved in small windows, with "~" the pictures are also shown much
+    // smaller, and with "+" each picture has its own page.
     static readonly (Regex Path, string Group, float Shown)[] s_rules =
     [
         .. new (string, string, float)[]
         {
-            (@"^Textures/Weapon/First/\d+\.svg$", "", 0),   // whole guns: their layers are used
+            (@"^Textures/Weapon/First/\d+\.svg$", "", 0),   // whole guns, of which the game uses only the layers
             (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
-            ("^Textures/Launcher/icon", "", 0),   // a file of its own
+            ("^Textures/Launcher/icon", "", 0),   // IconFile writes it into a file of its own
             ("^Textures/Launcher/", "launcher", 1),
-            (@"^Textures/Loading/(loading_\d+)", "$1", 1),   // with what moves in it
+            (@"^Textures/Loading/(loading_\d+)", "$1", 1),   // with the parts that move in it
             ("^Textures/Common/versus_", "versus~", 1),
             ("^Textures/Common/icon(large)?_", "signs~", 1),
             ("^Textures/Common/", "common", 1),
@@ -41,7 +40,7 @@ static class PicturePlan
             (@"^FX/(Hit\w*|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
             (@"^FX/Drones/(\d+)/", "drones", 0.85f),
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
-            ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // it comes close
+            ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // shown so large because it comes close
             ("^PvE/", "range", 0.85f),
             ("^Textures/Avatar/", "heads~", 0.5f),
             ("^Textures/AvatarXL/", "portraits~+", 1.25f),
@@ -61,7 +60,7 @@ static class PicturePlan
         }.Select(rule => (new Regex(rule.Item1, RegexOptions.Compiled), rule.Item2, rule.Item3)),
     ];
 
-    /// <summary>Group and pixels for each unit; an empty group isn't packed.</summary>
+    /// <summary>Returns the picture's group and its pixels for each unit. Pictures with an empty group aren't packed.</summary>
     public static (string Group, float Scale) Of(string file)
     {
         foreach (var (path, group, shown) in s_rules)

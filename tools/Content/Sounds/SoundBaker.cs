@@ -12,7 +12,9 @@ static class SoundBaker
         return files;
     }
 
-    /// <summary>As this tool was compiled with them: beside a running game it may be older than the files.</summary>
+    /// <summary>
+    /// Returns the sounds' source files as they were when this tool was compiled. While a game runs, the files in content/Audio may be newer.
+    /// </summary>
     static IEnumerable<byte[]> Sources()
     {
         var tool = typeof(SoundBaker).Assembly;

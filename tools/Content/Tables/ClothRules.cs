@@ -2,10 +2,10 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-/// <summary>Clothes can be seen, paid and found, and nobody goes without.</summary>
+/// <summary>Checks that clothes can be seen and had, and that nobody lacks a necessary piece.</summary>
 static class ClothRules
 {
-    /// <summary>Never missing on a figure.</summary>
+    /// <summary>The types of clothes that every figure wears.</summary>
     static readonly ClothPartType[] s_needed =
         [ClothPartType.Skin, ClothPartType.Face, ClothPartType.Tops, ClothPartType.Bottoms, ClothPartType.Shoes, ClothPartType.Hair];
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 
-/// <summary>Every value is what the page of the tables says of its field.</summary>
+/// <summary>Checks every value against the description of its field in Config/tables.txt.</summary>
 sealed class FieldRules(TableSet set)
 {
     const double LargestWholeFloat = 1 << 24;
@@ -59,7 +59,9 @@ sealed class FieldRules(TableSet set)
         Must(!field.Rising || numbers.Zip(numbers.Skip(1)).All(pair => pair.First <= pair.Second), "must not fall");
     }
 
-    /// <summary>The type of the entries, and the entries themselves: of a list, of a map's values, or the one value.</summary>
+    /// <summary>
+    /// Returns the type of the entries and the entries themselves: those of a list, the values of a map, or the single value. Null after a fault.
+    /// </summary>
     (string Type, List<JsonElement> Entries)? EntriesOf(Action<bool, string> must, TableField field, JsonElement value)
     {
         if (field.Type[0] is not ('[' or '{')) return (field.Type, [value]);
@@ -79,7 +81,7 @@ sealed class FieldRules(TableSet set)
         string[] types = field.Type[1..^1].Split(':');
         foreach (var entry in value.EnumerateObject())
         {
-            if (entry.Name == "-1") continue;   // for nothing
+            if (entry.Name == "-1") continue;   // -1 stands for no item
             must(int.TryParse(entry.Name, NumberStyles.None, CultureInfo.InvariantCulture, out int id),
                 $"has the key {entry.Name}, which must be a number");
             must(types[0] != "item" || TableSet.Resources.Contains(id) || s_ownable.Any(table => set.HasId(table, entry.Name)),

@@ -1,4 +1,4 @@
-/// <summary>A wrong hint can lock the game: each must be of a sort that is known, and must end.</summary>
+/// <summary>Checks guides, because a wrong step can lock the game: each step must be of a known kind, and must end.</summary>
 static class HintRules
 {
     static readonly HashSet<string> s_steps =

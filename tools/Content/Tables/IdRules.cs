@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>No two tables share an id; levels of a thing follow each other from the id that it names.</summary>
+/// <summary>
+/// Checks that no two tables share an id, and that the levels of a thing have consecutive ids, beginning with the one that it names.
+/// </summary>
 sealed class IdRules(TableSet set)
 {
     // Records that the game asks for by their id.
@@ -42,7 +44,7 @@ sealed class IdRules(TableSet set)
             foreach (string id in ids) set.Must(set.HasId(name, id), name, id, "is missing; the game asks for it by this id");
     }
 
-    /// <summary>Level n stands at the first one's id + n - 1, and the ids before the first and after the last one are free.</summary>
+    /// <summary>Level n must have the id of level 1 plus n - 1. The ids before the first level and after the last one must be free.</summary>
     void CheckLevels(string owners, string levels, IEnumerable<(string Id, string First)> all, Func<string, (string Owner, int Level)?> read)
     {
         var seen = new HashSet<string>();
@@ -63,7 +65,9 @@ sealed class IdRules(TableSet set)
             set.Must(false, levels, id, $"is no level of any record in {owners}, or leaves a gap");
     }
 
-    /// <summary>A skill's level n begins its effects with the n-th of its own rows in the table of its kind.</summary>
+    /// <summary>
+    /// The effects of a skill's level must begin with the id of a record in the table for its kind. From level to level this id rises by 1.
+    /// </summary>
     void CheckEffects()
     {
         foreach (var prop in set.Records.All<TblPropertyData>())

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Things that a player can own have a name and a description.</summary>
+/// <summary>Checks that things that a player can own have a name and a description.</summary>
 static class NameRules
 {
     public static void Check(TableSet set)
@@ -9,7 +9,7 @@ static class NameRules
             ("rewardbox", "dscpt_"), ("fightprop", "instru_")])
             foreach (var record in set.RecordsOf(table))
             {
-                if (record.Value.TryGetProperty("isValid", out var valid) && valid.GetInt32() == 0) continue;   // machine players' own
+                if (record.Value.TryGetProperty("isValid", out var valid) && valid.GetInt32() == 0) continue;   // only machine players wear these
                 set.NeedText(table, record.Name, "name_" + record.Name);
                 set.NeedText(table, record.Name, describes + record.Name);
             }

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Levels of the player, heads, equipment.</summary>
+/// <summary>Checks the levels of the player, the portraits and the equipment.</summary>
 static class PlayerRules
 {
     public static void Check(TableSet set)
@@ -52,7 +52,7 @@ static class PlayerRules
         }
     }
 
-    /// <summary>Guns and slots grow by an experience of their own and one other thing.</summary>
+    /// <summary>The levels of guns and slots must cost the experience of that gun or slot, and one other thing.</summary>
     static void CheckEquipment(TableSet set, string owners, string levels, IEnumerable<(string Id, string Exp)> all,
         IEnumerable<(string Id, string Owner, int Level, OrderedDictionary<int, int> Cost)> rows)
     {

@@ -1,10 +1,10 @@
 /// <summary>
-/// Scrambles data files by hand, and reads scrambled ones: the same operation does both. Always writes elsewhere, since a second run over the same
-/// files would undo the first.
+/// Scrambles data files, or reads scrambled ones: the same operation does both. The output must be another file, because a second run over the same
+/// file would undo the first.
 /// </summary>
 static class ScrambledFiles
 {
-    /// <param name="source">A file, or a folder with all that lies in it.</param>
+    /// <param name="source">A file, or a folder. Its subfolders are left out.</param>
     public static int Write(string source, string output)
     {
         if (Path.GetFullPath(source) == Path.GetFullPath(output)) return Refuse("the output must not be the source");

@@ -1,10 +1,10 @@
 using System.Globalization;
 using System.Text.RegularExpressions;
 
-/// <summary>The season's ladder and the tasks.</summary>
+/// <summary>Checks the levels of the season, and the tasks.</summary>
 static class SeasonRules
 {
-    /// <summary>Where a task's button leads.</summary>
+    /// <summary>The names of the pages and buttons to which a task's button can lead.</summary>
     static readonly string[] s_links =
         ["Null", "BrawlBtn", "FightBtn", "SetUpUI", "GearUI", "SettingUI", "ReputationUI", "EquipUI", "ShopUI", "DressUI", "InfosUI"];
 
@@ -12,7 +12,7 @@ static class SeasonRules
     {
         CheckLadder(set);
         CheckUnlocks(set, "unlocksSkills", row => row.unlocksSkills, prop =>
-            prop.type == BattlePropType.ActiveProp && prop.subType != BattlePropSubType.NativeProp);   // these everyone has
+            prop.type == BattlePropType.ActiveProp && prop.subType != BattlePropSubType.NativeProp);   // everyone has native props from the start
         CheckUnlocks(set, "unlocksDrones", row => row.unlocksDrones, prop => prop.type == BattlePropType.Drone);
         foreach (var kind in set.Records.All<TblPrestigeTask>().GroupBy(task => task.taskType))
             set.Must(kind.Count() == 3 && Rises(kind.Select(task => task.target)), "prestigetask", kind.Last().serverId,
@@ -50,7 +50,7 @@ static class SeasonRules
         set.Must(stars > 9999, "prestigelevel", $"{rows[^1].serverId}.starsMax", "must have room for all stars");
     }
 
-    /// <summary>Each is unlocked exactly once.</summary>
+    /// <summary>Checks that each skill or drone is unlocked by exactly one level.</summary>
     static void CheckUnlocks(TableSet set, string field, Func<TblPrestigeLevel, List<int>> read, Predicate<TblPropertyData> which)
     {
         var unlocked = set.Records.All<TblPrestigeLevel>().SelectMany(row => read(row).Where(id => id > 0))

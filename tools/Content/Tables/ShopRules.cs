@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Boxes, the shop's shelves, and where clothes come from.</summary>
+/// <summary>Checks boxes, the shop's shelves, and where clothes come from.</summary>
 static class ShopRules
 {
     public static void Check(TableSet set)
@@ -45,7 +45,7 @@ static class ShopRules
         Must(goods.priceOriginValue == 0 || goods.priceOriginValue > goods.priceValue, "priceOriginValue", "was never higher");
     }
 
-    /// <summary>What isn't there from the start must come from somewhere, and the ways that the game shows must lead there.</summary>
+    /// <summary>Checks that all clothes can be had somewhere, and that the ways to get items that the game shows really lead to them.</summary>
     static void CheckWays(TableSet set)
     {
         foreach (var way in Ways(set))
@@ -65,7 +65,7 @@ static class ShopRules
             set.Must(outfit.rarity == 0 || found.Contains(outfit.serverId), "clothset", outfit.serverId, "can't be had anywhere");
     }
 
-    /// <summary>What one can buy, find and win.</summary>
+    /// <summary>Returns the ids of everything that players can buy, find or win.</summary>
     public static HashSet<string> Given(TableSet set) =>
     [
         .. Ways(set).SelectMany(way => way.itemIdList).Select(Text),

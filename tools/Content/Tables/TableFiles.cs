@@ -1,7 +1,7 @@
-/// <summary>The configuration tables: held to their rules, then scrambled.</summary>
+/// <summary>Checks the configuration tables against their rules, then packs them scrambled.</summary>
 static class TableFiles
 {
-    /// <summary>A list, not a table: the game reads it as it stands.</summary>
+    /// <summary>This file is a list and no table, so it is packed as it is.</summary>
     public const string ObtainWays = "Config/item_obtain_way.json";
 
     public static TableSet Pack(ContentFolder content, Package package, Faults faults)
@@ -9,7 +9,7 @@ static class TableFiles
         var set = new TableSet(content, faults);
         FieldRules.Check(set);
         IdRules.Check(set);
-        if (faults.Count == 0)   // the other rules trust ids and types
+        if (faults.Count == 0)   // the other rules need correct ids and types
             foreach (var check in (Action<TableSet>[])[FightRules.Check, PlayerRules.Check, ClothRules.Check, SeasonRules.Check,
                 ShopRules.Check, HintRules.Check, NameRules.Check])
                 check(set);

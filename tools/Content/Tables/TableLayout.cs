@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-/// <summary>What the page of the tables says of a field: its type, then the marks. The page itself explains both.</summary>
+/// <summary>A field's description in Config/tables.txt: its type, followed by its marks. That page explains both.</summary>
 sealed class TableField
 {
     public readonly string Type;
@@ -11,7 +11,7 @@ sealed class TableField
     public readonly double? Low, High;
     public readonly int? Count, AtLeast;
 
-    /// <summary>Tables in one of which the value must be an id.</summary>
+    /// <summary>The value must be the id of a record in one of these tables. If there are none, it can be anything.</summary>
     public readonly string[] In = [];
 
     public TableField(string[] words)

@@ -1,9 +1,9 @@
 using System.Text.Json;
 
-/// <summary>All tables and texts with their rules' answers: what the rules work on.</summary>
+/// <summary>All tables and texts that the rules check. The rules report their faults here, too.</summary>
 sealed class TableSet
 {
-    /// <summary>Money, experience and stars: things to own that no table lists.</summary>
+    /// <summary>Money, experience and stars: items that a player can own, but that no table lists.</summary>
     public const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
     public static readonly int[] Resources = [Coins, Diamonds, Experience, 2001004, 2001005, 2012001, 2012002, 2012003];
 
@@ -14,7 +14,7 @@ sealed class TableSet
     public readonly Dictionary<string, TableText> Texts = [];
     public readonly ConfigTables Records = new();
 
-    /// <summary>What the game says, by key; the launcher has its own.</summary>
+    /// <summary>The game's texts by key. The launcher has its own ones.</summary>
     public readonly Dictionary<string, string> Language = [], LauncherLanguage = [];
 
     public TableSet(ContentFolder content, Faults faults)
@@ -49,7 +49,9 @@ sealed class TableSet
         return "";
     }
 
-    /// <param name="where">A record's id, with ".FIELD" if the fault is in one; of a single record the field alone.</param>
+    /// <param name="where">
+    /// The record's id, followed by ".FIELD" if the fault is in one field. A single record has no id, so only the field is given.
+    /// </param>
     public void Must(bool holds, string table, string where, string fault)
     {
         if (!holds) m_Faults.Add($"content/Config/{table}.json", Texts[table].LineOf(where), $"{where} {fault}");
@@ -60,7 +62,7 @@ sealed class TableSet
 
     public JsonElement Table(string name) => Texts[name].Content;
 
-    /// <summary>All but the notes, whose names begin with a letter.</summary>
+    /// <summary>Returns the records, without the notes, whose names begin with a letter.</summary>
     public IEnumerable<JsonProperty> RecordsOf(string table) =>
         Table(table).EnumerateObject().Where(record => record.Name.Length == 0 || !char.IsAsciiLetter(record.Name[0]));
 

@@ -1,13 +1,13 @@
 using System.Text.Json;
 
-/// <summary>A table as its authors wrote it: its records, and the lines on which they and their fields stand.</summary>
+/// <summary>A table as its authors wrote it: its records, and the line of each record and field.</summary>
 sealed class TableText
 {
     readonly Dictionary<string, int> m_Lines = [];
 
     public JsonElement Content { get; }
 
-    /// <param name="twice">Told of each name that stands there twice, of which only the last would count.</param>
+    /// <param name="twice">Called with each name that is there twice, because only the last one would count.</param>
     public TableText(byte[] json, Action<string> twice)
     {
         Content = JsonDocument.Parse(json).RootElement;
@@ -28,14 +28,14 @@ sealed class TableText
             }
             else if (reader.TokenType is JsonTokenType.StartObject or JsonTokenType.StartArray)
             {
-                path.Push(name.Length > 0 ? name : $"#{unnamed++}");   // those in lists
+                path.Push(name.Length > 0 ? name : $"#{unnamed++}");   // objects in a list have no name
                 name = "";
             }
             else if (reader.TokenType is JsonTokenType.EndObject or JsonTokenType.EndArray) path.Pop();
         }
     }
 
-    /// <summary>Of a record, of one of its fields ("1001001.name"), or of what comes closest to it.</summary>
+    /// <summary>Returns the line of a record or of one of its fields ("1001001.name"). If the field isn't there, returns the record's line.</summary>
     public int LineOf(string where)
     {
         while (true)
