@@ -3,12 +3,12 @@ using System.Net;
 using System.Net.Sockets;
 
 /// <summary>
-/// Lies between games and a server: what they say to each other comes late, stands still for a while or is cut off. Its seed tells each
-/// connection's fate.
+/// A bad network line between games and a server: data comes late, and the line stands still at times or breaks off. The seed decides what happens to
+/// each connection.
 /// </summary>
 sealed class BadLine : IDisposable
 {
-    /// <summary>Seconds. In the longest one both sides take the line for dead.</summary>
+    /// <summary>Possible standstills in seconds. During the longest one both sides give the line up.</summary>
     static readonly double[] s_stalls = [0.3, 0.3, 1, 1, 3, 7, 40];
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -17,8 +17,8 @@ sealed class BadLine : IDisposable
     readonly Action<Memory<byte>> _change;
     int _connections, _cuts, _stalls;
 
-    /// <param name="troubleEvery">Seconds, on average.</param>
-    /// <param name="change">Sees all that the server says, and may write something else of the same length.</param>
+    /// <param name="troubleEvery">Average seconds from one standstill or break to the next.</param>
+    /// <param name="change">Gets all data that the server sends, and may write other data of the same length into it.</param>
     public BadLine(int target, int seed, double troubleEvery, Action<Memory<byte>>? change = null)
     {
         (_target, _seed, _troubleEvery, _change) = (target, seed, troubleEvery, change ?? (_ => { }));
@@ -62,7 +62,7 @@ sealed class BadLine : IDisposable
                 catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException) { }
         }
 
-        /// <summary>Until one side ends, or the line is cut.</summary>
+        /// <summary>Carries data in one direction until one side ends the connection or the line breaks off.</summary>
         async Task Pump(TcpClient from, TcpClient to, Action<Memory<byte>> change)
         {
             var buffer = new byte[1 << 17];
@@ -81,7 +81,7 @@ sealed class BadLine : IDisposable
             get { lock (_gate) return (int)Math.Ceiling(Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), _standsUntil).TotalMilliseconds); }
         }
 
-        /// <summary>True when this is its end.</summary>
+        /// <summary>Begins a standstill if the time for the next trouble has come. Returns true if the line breaks off instead.</summary>
         bool MeetsTrouble()
         {
             lock (_gate)

@@ -7,16 +7,19 @@ using Kx.Battle;
 using Xunit;
 
 /// <summary>
-/// Plays by chance: presses whatever there is, fights, closes the game, loses the servers, is sent back to the launcher. His seed tells what he
-/// does, as far as the servers take the same time to answer.
+/// A player who does everything by chance: he presses buttons, fights, closes the game, loses the servers and is sent back to the launcher. The same
+/// seed repeats his game, as far as the servers take the same time to answer.
 /// </summary>
 sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 {
-    /// <summary>Of the lobby with all pages that he may have seen.</summary>
+    /// <summary>The most components that the lobby may have, together with all pages that the player has opened.</summary>
     const int MostComponents = 8000;
     const int LastDeeds = 40;
 
-    /// <summary>On his way home: a download that hangs fails only after some real seconds, in which he presses far more.</summary>
+    /// <summary>
+    /// The way home has failed only when both the tries and the seconds are used up. A download that hangs fails after some real seconds, and the
+    /// player presses far more often in that time.
+    /// </summary>
     const int LeastTries = 400, LongestWait = 60;
 
     static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
@@ -24,13 +27,14 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     static readonly string[] s_leaves = ["BtnBack", "BtnQuit", "BtnClose", "CloseBtn", "BtnCancel", "BtnSkip"];
 
-    /// <summary>What leads home, the surest first.</summary>
+    /// <summary>Buttons that lead back to the lobby, the surest first.</summary>
     internal static readonly string[] WaysHome =
         ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
         "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
 
     /// <summary>
-    /// Nobody has answered; he was too late, asked twice or for a name that won't do; he has closed a film; his line came back after the fight's end.
+    /// Errors that the player causes himself: no server answers, he is too late, asks twice or wants a forbidden name, he closes a film too early, or
+    /// he connects again after the fight's end.
     /// </summary>
     internal static readonly Regex Expected = new(
         @"OnResponseError: 404|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
@@ -41,7 +45,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     readonly List<string> _deeds = [];
     readonly HashSet<string> _tried = [];
 
-    /// <summary>He lets searches and brawls go on.</summary>
+    /// <summary>While this is set, the player doesn't press <see cref="s_leaves"/>, so that searches and brawls go on.</summary>
     bool _stays;
 
     public int Deeds { get; private set; }
@@ -61,7 +65,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (deed != _deeds.LastOrDefault()) _deeds.Add(deed);
     }
 
-    /// <summary>Gives the servers time while they are asked.</summary>
+    /// <summary>Plays on. While a server is asked, each frame takes some real time, because the server needs it to answer.</summary>
     void Play(float seconds)
     {
         Seconds += seconds;
@@ -73,14 +77,14 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         }
     }
 
-    /// <summary>A server.</summary>
+    /// <summary>Whether the game waits for a server's answer.</summary>
     internal static bool IsAsking => App.GameUIManager.NetWorkLayer is { } layer && layer.Object.Alive() && layer.Children.Any();
 
     static FightWorld? Fight => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
 
     static IEnumerable<Selectable> Buttons => SceneObject.FindComponents<Selectable>().Where(button => button.CanBeUsed);
 
-    /// <param name="first">What he presses; by chance if it isn't said.</param>
+    /// <param name="first">The button that the player presses first. Null stands for one by chance.</param>
     public void GoOut(int deeds, string? first = null)
     {
         _stays = _game.HasCompany ? !Once(5) : Once(2);
@@ -112,7 +116,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else Advance();
     }
 
-    /// <summary>Often something that he hasn't tried yet.</summary>
+    /// <summary>Presses a button, often one that wasn't pressed before.</summary>
     void Press()
     {
         if (Buttons.Where(button => !_stays || !s_leaves.Contains(button.Object.Name)).ToList() is not { Count: > 0 } buttons) return;
@@ -184,7 +188,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         _game.Run.Host.Resize(width, height);
     }
 
-    /// <summary>The window is minimised meanwhile. Midnights and ends of seasons fall into the longer ones.</summary>
+    /// <summary>Minimises the window for some time. The longer times contain midnights and ends of seasons.</summary>
     void Wait()
     {
         int hours = _game.HasCompany ? 0 : OneOf([0, 0, 1, 12, 24, 24 * 40]);
@@ -217,7 +221,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         App.EventManager.Fire(why);
     }
 
-    /// <summary>He has played elsewhere meanwhile.</summary>
+    /// <summary>Changes the player's progress on the server, as if he had played on another machine meanwhile.</summary>
     void Advance()
     {
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;

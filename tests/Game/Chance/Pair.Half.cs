@@ -7,13 +7,15 @@ using System.Text.RegularExpressions;
 
 sealed partial class Pair
 {
-    /// <summary>One of the two, as the other process hears him, and his line to the game server.</summary>
+    /// <summary>One of the two players: the process in which he plays, and his line to the game server.</summary>
     sealed partial class Half : IDisposable
     {
-        /// <summary>Milliseconds: a whole brawl, and the way home from it.</summary>
+        /// <summary>Milliseconds. Enough for a whole brawl and the way home from it.</summary>
         const int LongestOuting = 1_200_000;
 
-        /// <summary>That the server has told him of, by their ids: a time and the people in it.</summary>
+        /// <summary>
+        /// The ids of the duels that the server has told the player of. An id consists of a time and the uids of the persons in the duel.
+        /// </summary>
         readonly HashSet<string> _duels = [];
 
         readonly Process _process;

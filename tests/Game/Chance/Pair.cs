@@ -5,7 +5,10 @@ using Xunit;
 /// <summary>Two <see cref="PairedPlayer"/>s with the servers and the bad lines between them.</summary>
 sealed partial class Pair : IDisposable
 {
-    /// <summary>Seconds, on average. Requests to the game server are rarer than a fight's frames.</summary>
+    /// <summary>
+    /// Average seconds from one standstill or break to the next. The game server's lines have fewer, because requests are rarer than a fight's
+    /// frames.
+    /// </summary>
     const double FightTrouble = 15, GameTrouble = 60;
 
     readonly string _folder = Directory.CreateTempSubdirectory("pair-").FullName;
@@ -33,8 +36,8 @@ sealed partial class Pair : IDisposable
         return (int)(long)((JsonMap)client.Call("fight_preFight").Info["fightServerInfo"]!)["serverPort"]!;
     }
 
-    /// <summary>Both at once, until they are home.</summary>
-    /// <param name="first">The button.</param>
+    /// <summary>Lets both players begin at the same time, and waits until both are home.</summary>
+    /// <param name="first">The button that both press first.</param>
     public string GoOut(string first)
     {
         foreach (var half in _halves) half.Tell(first);
@@ -47,7 +50,7 @@ sealed partial class Pair : IDisposable
         return $"{first}, {met.Count} fights with {frames} equal frames, {lines.Sum(line => line.Cuts)} cuts and {lines.Sum(line => line.Stalls)} stalls so far";
     }
 
-    /// <returns>How many frames both have seen.</returns>
+    /// <returns>The number of frames that both have seen.</returns>
     static int Compare(string id, PairedPlayer.SeenFight one, PairedPlayer.SeenFight other)
     {
         var both = one.Frames.Keys.Intersect(other.Frames.Keys).ToList();
@@ -57,7 +60,8 @@ sealed partial class Pair : IDisposable
     }
 
     /// <summary>
-    /// One winner, and each is paid once: who hasn't asked for it before his next duel. Who leaves one against a machine gets nothing.
+    /// Checks that both players' results of a duel fit together, and that each duel was paid once, at the latest when the player began the next one.
+    /// A player who leaves a duel against a machine player isn't paid.
     /// </summary>
     void CheckPay()
     {
@@ -73,7 +77,7 @@ sealed partial class Pair : IDisposable
 
     static int DuelsOf(JsonNode player) => (int)player["fights"]!["pvpCnt"]!;
 
-    /// <summary>As the server keeps them.</summary>
+    /// <summary>The players' records from the server's database.</summary>
     List<JsonNode> Players() =>
         [.. JsonNode.Parse((string)PlayedGame.Ask(_folder, "SELECT json_group_array(json(state)) FROM player")!)!.AsArray().OfType<JsonNode>()];
 

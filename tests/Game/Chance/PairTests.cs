@@ -2,14 +2,14 @@ using System.Diagnostics;
 using Xunit;
 using Xunit.Sdk;
 
-/// <summary>Two players by chance meet over bad lines: they see the same fights, each is paid once, and both come home.</summary>
+/// <summary>Two <see cref="ChancePlayer"/>s meet over bad lines. They must see the same fights, be paid once for each, and come home.</summary>
 public sealed class PairTests(ITestOutputHelper output)
 {
     const int Outings = 12, BrawlEvery = 4;
 
     /// <summary>
-    /// For as many minutes as PAIR says; PAIR_SEED lets one pair play again. With -showLiveOutput the test program tells each outing when both are
-    /// home.
+    /// Plays for as many minutes as the environment variable PAIR says. PAIR_SEED lets one pair play again. With -showLiveOutput the test program
+    /// prints a line each time both are home.
     /// </summary>
     [Fact]
     public void TwoWhoPlayForLongSeeTheSameFights()
@@ -39,7 +39,9 @@ public sealed class PairTests(ITestOutputHelper output)
 
     static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
 
-    /// <summary>Only one game runs in a process, so each of them is this test in one of his own.</summary>
+    /// <summary>
+    /// Plays one of the two players. The test above starts it in a process of its own for each of them, because a process can run only one game.
+    /// </summary>
     [Fact]
     public void OneOfThem()
     {

@@ -3,28 +3,31 @@ using System.Net.Sockets;
 using System.Text.Json;
 using Engine;
 
-/// <summary>One of two players by chance who meet, in a process of his own. He goes out when he is told to, and tells what he has seen.</summary>
+/// <summary>
+/// One of two <see cref="ChancePlayer"/>s who fight each other, in a process of his own. The test tells him when to begin, and he reports what he has
+/// seen.
+/// </summary>
 static class PairedPlayer
 {
-    /// <summary>Has the <see cref="Meeting"/>.</summary>
+    /// <summary>The environment variable with the <see cref="Meeting"/>.</summary>
     public const string Variable = "PAIR_MEETING";
 
-    /// <param name="Port">Where he hears what to do.</param>
+    /// <param name="Port">The test's port, where the player is told what to do.</param>
     public sealed record Meeting(int Seed, int Port, string GameUrl, string ContentUrl, string Folder);
 
-    /// <param name="Frames">What the world was after each, as far as he has looked.</param>
+    /// <param name="Frames">A hash of the fight's state for each logic frame that the player has seen.</param>
     public sealed record SeenFight(SortedDictionary<int, ulong> Frames)
     {
-        /// <summary>0 as long as he doesn't know it.</summary>
+        /// <summary>0 as long as the player's game doesn't know the winner.</summary>
         public long Winner { get; set; }
     }
 
-    /// <param name="Fault">What went wrong, if anything.</param>
+    /// <param name="Fault">What went wrong. Null if nothing did.</param>
     public sealed record Report(string? Fault, Dictionary<string, SeenFight> Fights);
 
     const int Deeds = 7;
 
-    /// <summary>A whole brawl is longer than a duel.</summary>
+    /// <summary>How often the player goes on with a brawl, because a whole brawl takes longer than a duel.</summary>
     const int MostOutings = 15;
 
     static readonly Dictionary<string, SeenFight> s_fights = [];
@@ -48,7 +51,7 @@ static class PairedPlayer
             string? fault = null;
             try
             {
-                for (int i = 0; i < 10 && FakePointer.Find(first) == null; i++) game.Play(0.5f);   // the lobby may have news
+                for (int i = 0; i < 10 && FakePointer.Find(first) == null; i++) game.Play(0.5f);   // news may cover the lobby at first
                 player.GoOut(Deeds, first);
                 for (int more = MostOutings; more > 0 && first == "BrawlBtn" && IsInBrawl; more--) player.GoOut(Deeds, first);
                 player.ComeHome();
@@ -58,13 +61,13 @@ static class PairedPlayer
         }
     }
 
-    /// <summary>Also when he has left it: the button leads back.</summary>
+    /// <summary>Also true when the player has gone back to the lobby, because the button leads him into the brawl again.</summary>
     static bool IsInBrawl =>
         App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
 
     static long s_start, s_began;
 
-    /// <summary>The fight server's: a second lasts a second.</summary>
+    /// <summary>Makes a second of the game last a real second, as on the fight server.</summary>
     static void KeepPace()
     {
         const int noticed = 250;

@@ -2,7 +2,7 @@ using System.Text.Json;
 using System.Text.RegularExpressions;
 using Engine;
 
-/// <summary>All that the content has for players.</summary>
+/// <summary>Lists everything in the content that is made for players.</summary>
 static partial class Content
 {
     [GeneratedRegex("^(Scenes/(?!Launcher)|Prefabs/(DevTools|Sample)/)")]

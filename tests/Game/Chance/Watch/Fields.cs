@@ -7,7 +7,7 @@ static class Fields
 {
     const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>Of each class, those that were still empty when it was last met.</summary>
+    /// <summary>For each class, the fields that no component has filled so far.</summary>
     static readonly Dictionary<Type, List<FieldInfo>> s_empty = [];
 
     public static IEnumerable<string> Met(IEnumerable<Component> components)
@@ -31,7 +31,9 @@ static class Fields
 
     static string Name(FieldInfo field) => $"field {field.DeclaringType!.Name}.{field.Name}";
 
-    /// <summary>A field that may be null is left out by some templates on purpose.</summary>
+    /// <summary>
+    /// Whether templates are expected to fill the field. One that may be null doesn't count, because some templates leave it out on purpose.
+    /// </summary>
     static bool IsForTemplates(FieldInfo field) =>
         (field.IsPublic || field.IsDefined(typeof(SavedAttribute))) && !field.IsDefined(typeof(NonSerializedAttribute)) && !typeof(Delegate).IsAssignableFrom(field.FieldType)
         && (!field.FieldType.IsValueType || field.FieldType == typeof(Color)) && field.FieldType != typeof(string)

@@ -1,11 +1,11 @@
 using System.Reflection;
 
-/// <summary>Reads what isn't public, so that nothing has to be told to the tests.</summary>
+/// <summary>Reads members that aren't public, so that no class must open them for the tests.</summary>
 static class Hidden
 {
     const BindingFlags Any = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>The field or property of the first name, of that one the next, and so on. Null as soon as one is.</summary>
+    /// <summary>Returns the value at the end of a path of fields and properties, or null as soon as one of them is null.</summary>
     public static object? In(object? owner, params ReadOnlySpan<string> path)
     {
         foreach (string name in path)

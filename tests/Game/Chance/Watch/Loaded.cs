@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 using Engine;
 
 /// <summary>
-/// The assets that the game has loaded. Sounds are loaded when they are first played, the pictures of effects, figures and clothes when those are shown, and texts
-/// are read when they are first asked for: that is when they are met. A template is met when a copy of it is there.
+/// The assets that players have met. Sounds, texts and the pictures of effects, figures and clothes are loaded only when they are needed, so they are
+/// met when they are loaded. A template is met when a copy of it exists.
 /// </summary>
 static partial class Loaded
 {
@@ -20,13 +20,13 @@ static partial class Loaded
     [GeneratedRegex("^(FX|PvE|Character|Textures/Cloth)/.*png$|(ogg|mp3)$")]
     private static partial Regex MetWhenLoaded();
 
-    /// <summary>An item's icon is drawn once and lies at several paths.</summary>
+    /// <summary>Matches an item's icon. The same icon lies at several paths and counts as one picture.</summary>
     [GeneratedRegex(@"^Textures/.*/icon(?:large)?_(.+?)(?:_gray)?\.png$")]
     private static partial Regex Icon();
 
     public static string NameOf(string picture) => $"picture {Icon().Replace(picture, "icon $1")}";
 
-    /// <summary>Null for what was made while the game runs. A template is known by its root.</summary>
+    /// <summary>Returns null for an asset that was made while the game runs. A template is found by its root object.</summary>
     public static string? PathOf(EngineObject? asset) => asset != null && s_paths.TryGetValue(asset, out string? path) ? path : null;
 
     public static IEnumerable<string> Met(IEnumerable<Component> components)

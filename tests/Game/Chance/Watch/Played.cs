@@ -4,7 +4,7 @@ using Engine;
 /// <summary>The states of animators and effects and the movements of figures that are played.</summary>
 static class Played
 {
-    /// <summary>On which figures play movements.</summary>
+    /// <summary>The number of tracks on which a figure can play movements.</summary>
     const int Tracks = 3;
 
     public static IEnumerable<string> Met(IEnumerable<Component> components)
@@ -16,7 +16,7 @@ static class Played
                     for (int layer = 0; layer < controller.Layers.Count; layer++) yield return State(controller, animator.Current(layer).Name);
                     break;
                 case FrameEffect effect when Hidden.In(effect, "_state", "Name") is { } state:
-                    effect.MakeReady();   // loads its pictures, as drawing does
+                    effect.MakeReady();   // loads the effect's pictures, as drawing it would
                     yield return State(effect.Effect.Split('#')[0], (string)Hidden.In(effect, "_data", "Name")!, (string)state);
                     break;
                 case ISkeletonView figure:

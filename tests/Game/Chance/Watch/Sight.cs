@@ -2,12 +2,12 @@ using System.Numerics;
 using Engine;
 
 /// <summary>
-/// The objects that can be seen, and their pictures. An object can't be seen while it's clear or empty, outside a canvas or its masks, or behind an
-/// opaque picture of its own canvas.
+/// The objects that can be seen, and their pictures. An object can't be seen while it's transparent or empty, outside a canvas or its masks, or
+/// behind an opaque picture of its own canvas.
 /// </summary>
 static class Sight
 {
-    /// <summary>Less can't be told from nothing.</summary>
+    /// <summary>Anything more transparent can't be seen.</summary>
     const float LeastAlpha = 0.03f;
 
     readonly record struct Place(Graphic Graphic, Area Area, float Alpha);
@@ -37,7 +37,7 @@ static class Sight
         _ => null,
     };
 
-    /// <summary>It's there to be pressed or to give a mask its shape, not to be seen.</summary>
+    /// <summary>Whether the component is only there to be pressed or to give a mask its shape.</summary>
     static bool IsTouchArea(Component component) =>
         component is Image { PointerTarget: true, Color.A: 0 } || component.GetComponent<Mask>() is { ShowShape: false };
 
@@ -64,7 +64,7 @@ static class Sight
         return seen;
     }
 
-    /// <summary>In the order in which they are drawn.</summary>
+    /// <summary>Collects a canvas's graphics in the order in which they are drawn.</summary>
     static void Gather(Canvas canvas, Transform at, float alpha, Area within, List<Place> places)
     {
         if (!at.Object.ActiveSelf) return;
@@ -78,7 +78,7 @@ static class Sight
         for (int i = 0; i < at.ChildCount; i++) Gather(canvas, at.GetChild(i), alpha, within, places);
     }
 
-    /// <summary>In the canvas's own units.</summary>
+    /// <summary>Returns the area in the canvas's own units.</summary>
     static Area AreaOf(Canvas canvas, UiRect rect)
     {
         var corners = new Vector3[4];

@@ -1,6 +1,8 @@
 using System.Text.RegularExpressions;
 
-/// <summary>What a player by chance can't meet or seldom does, and why. The rest of what he never meets is worth a look.</summary>
+/// <summary>
+/// Things that a <see cref="ChancePlayer"/> can't meet or seldom meets, with the reasons. Other things that he never meets are worth a look.
+/// </summary>
 static class Unmet
 {
     static readonly (string Why, Regex What)[] s_known =

@@ -1,15 +1,17 @@
 using Engine;
 
 /// <summary>
-/// Notes what players by chance meet of all that is made for them. WATCH names the folder in which several runs, also those side by side, add up
-/// their notes; without it nothing is noted.
+/// Notes which parts of the content <see cref="ChancePlayer"/>s meet. The environment variable WATCH names the folder for the notes, and without it
+/// nothing is noted. Several runs can use the same folder, also at the same time.
 /// </summary>
 static class Watch
 {
-    /// <summary>Frames between two looks. Hardly anything that is meant to be seen is shorter.</summary>
+    /// <summary>Frames from one look to the next. Hardly anything that players should see is shorter.</summary>
     const int Pace = 4;
 
-    /// <summary>Before the name of a thing that is known to exist only because it was there. All others are found in the content.</summary>
+    /// <summary>
+    /// Stands before the name of an object or field that exists, whether or not a player has met it. All other things are listed from the content.
+    /// </summary>
     public const string Made = "made ";
 
     static readonly string? s_folder = Environment.GetEnvironmentVariable("WATCH");
@@ -18,7 +20,7 @@ static class Watch
     static readonly Lazy<StreamWriter> s_notes =
         new(() => new(Path.Combine(Directory.CreateDirectory(s_folder!).FullName, $"{Guid.NewGuid():N}.txt")) { AutoFlush = true });
 
-    /// <param name="now">For a moment that counts, such as a finger that is down. Otherwise only some frames are looked at.</param>
+    /// <param name="now">True for a short moment that must not be missed, such as a press. Otherwise only some frames are looked at.</param>
     public static void Look(bool now = false)
     {
         if (s_folder == null || !now && Time.Frame % Pace != 0) return;
@@ -28,7 +30,7 @@ static class Watch
             if (s_met.Add(thing)) s_notes.Value.WriteLine(thing);
     }
 
-    /// <summary>What nobody has met in any of the runs.</summary>
+    /// <summary>Lists what nobody has met in any of the runs.</summary>
     public static string Summary()
     {
         if (s_folder == null) return "";
