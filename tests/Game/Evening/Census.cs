@@ -1,7 +1,7 @@
 using System.Reflection;
 using Engine;
 
-/// <summary>All objects that the system's static fields lead to.</summary>
+/// <summary>Counts all objects that can be reached from the static fields of the game and its servers.</summary>
 sealed class Census
 {
     static readonly string[] s_ours = ["Core", "Tables", "Protocol", "Battle", "Engine", "Application", "Game", "Server"];
@@ -16,10 +16,10 @@ sealed class Census
     readonly Queue<(object Object, Way Way)> m_Next = new();
     readonly Dictionary<Type, int> m_Counts = [];
 
-    /// <summary>What was destroyed and is still kept, with all that it knows: the ways to it.</summary>
+    /// <summary>Destroyed objects that are still in memory, each with the fields that lead to it.</summary>
     public List<string> Gone { get; } = [];
 
-    /// <param name="more">Where to look, too.</param>
+    /// <param name="more">Objects from which the search begins, too.</param>
     public Census(params object[] more)
     {
         var start = new Way(null, null);
@@ -66,7 +66,7 @@ sealed class Census
 
     public int Count<T>() => m_Counts.Where(static entry => entry.Key.IsAssignableTo(typeof(T))).Sum(static entry => entry.Value);
 
-    /// <summary>Kinds of which there are clearly more. A few come and go.</summary>
+    /// <summary>Names the kinds of objects of which there are clearly more than before. Small differences are normal.</summary>
     public IEnumerable<string> MoreThan(Census earlier)
     {
         return new[] { More<SceneObject>(), More<Component>(), More<Sprite>(), More<Texture>(), More<NoticeHandler>(), More<TimerHandler>(), More<Tween>(), More<Routine>() }.OfType<string>();

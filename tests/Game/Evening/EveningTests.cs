@@ -3,7 +3,7 @@ using Engine;
 using QoCore;
 using Xunit;
 
-/// <summary>Somebody who plays one duel after the other, and looks at all pages in between.</summary>
+/// <summary>A player who fights one duel after the other and opens pages in between.</summary>
 public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 {
     static readonly string[] s_pages =
@@ -16,7 +16,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Whoever kept a page, or something of the street, would keep all that it knows.</summary>
+    /// <summary>If anything kept a closed page or a part of the street, all objects that belong to it would stay in memory.</summary>
     [Fact]
     public void WhatIsGoneIsForgotten()
     {
@@ -27,14 +27,14 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
             ComeHome();
         }
         Fight("FightBtn");
-        _game.Play(10);   // what was to happen in the street has had its time
+        _game.Play(10);   // until everything that the fight has delayed is done
         var kept = new Census().Gone;
         Assert.True(kept.Count == 0, string.Join('\n', kept));
     }
 
     /// <summary>
-    /// For as many duels as EVENING says; what there is after the first ten is enough for all others. With -showLiveOutput the test program tells it
-    /// after 10, 30, 100 and each further hundred.
+    /// Plays as many duels as the environment variable EVENING says. After the first ten, the number of objects must not grow any more. With
+    /// -showLiveOutput the test program prints the numbers after 10, 30, 100 and each further hundred duels.
     /// </summary>
     [Fact]
     public void ALongEveningLeavesNothingBehind()
@@ -56,7 +56,9 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>What was loaded once stays, so else the first hours would tell who comes by and what is looked at.</summary>
+    /// <summary>
+    /// Loads all assets and pages. They stay in memory, so otherwise the numbers would grow for hours with each new opponent and page.
+    /// </summary>
     static void SeeAll()
     {
         string[] partsOfTheLobby = ["ShopUI.prefab", "EquipUI.prefab", "GearUI.prefab", "DressUI.prefab"];
@@ -79,7 +81,9 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         PlayUntil(static () => PlayedGame.Fight?.FightStatus == FightStatus.kFighting);
     }
 
-    /// <summary>Gives the servers time while they are asked.</summary>
+    /// <summary>
+    /// Plays until the condition is met. While a server is asked, each frame takes some real time, because the server needs it to answer.
+    /// </summary>
     void PlayUntil(Func<bool> done)
     {
         for (int frames = 0; !done(); frames++)
@@ -90,7 +94,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>Mostly he wins.</summary>
+    /// <summary>Fights until the end. The player wins two of three fights.</summary>
     void FightToTheEnd(FightWorld fight)
     {
         bool wins = _random.Next(3) > 0;
@@ -135,7 +139,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
             if (FakePointer.Find("FightBtn") != null)
             {
                 _game.Play(1);
-                if (FakePointer.Find("FightBtn") != null) return;   // nothing waited for him
+                if (FakePointer.Find("FightBtn") != null) return;   // no news has covered the lobby
             }
             if (tries % 5 == 4) Press(new(_random.Next(540), _random.Next(960)));
             else if (s_waysHome.FirstOrDefault(static way => FakePointer.Find(way) != null) is { } known) Press(FakePointer.Find(known)!.Value);
@@ -168,7 +172,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 
     long SizeOf(string folder) => new DirectoryInfo(Path.Combine(_game.Run.Folder, folder)).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 10;
 
-    /// <summary>In the quickest of ten seconds.</summary>
+    /// <summary>The time of a frame in the quickest of ten seconds.</summary>
     double MillisecondsAFrame() => Enumerable.Range(0, 10).Min(_ =>
     {
         long start = Stopwatch.GetTimestamp();
