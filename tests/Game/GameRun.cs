@@ -3,28 +3,29 @@ using Engine;
 using Xunit;
 
 /// <summary>
-/// The game without a window, with a data folder of its own. What comes over the network needs real time, so waiting is told in real
-/// seconds.
+/// The game without a window, with a data folder of its own. <see cref="Wait"/> counts real seconds, because answers from the network need real time.
 /// </summary>
 sealed class GameRun : ILogSink, IDisposable
 {
-    /// <summary>Servers may take their time, and only a failure waits for it.</summary>
+    /// <summary>
+    /// <see cref="Wait"/> fails only after so many times its seconds, because servers may be slow. Tests that pass don't lose time by that.
+    /// </summary>
     const int Patience = 4;
 
-    /// <summary>Whoever plays for hours would have more of them than of all else.</summary>
+    /// <summary>The most lines of the log that are kept, because those of a long run would fill the memory.</summary>
     const int LinesKept = 20_000;
 
     readonly List<string> _lines = [];
 
-    /// <summary>For who plays against another process, which has its own pace.</summary>
+    /// <summary>Called after each step. A test that plays against another process uses it to keep pace with that one.</summary>
     public static Action? AfterStep { get; set; }
 
     public string Folder { get; }
     public HeadlessHost Host { get; }
     public List<string> Errors { get; } = [];
 
-    /// <param name="package">The installation; without one the game has no files.</param>
-    /// <param name="folder">Of a run that was closed and now goes on.</param>
+    /// <param name="package">The folder of the installed game. Without it the game has no files.</param>
+    /// <param name="folder">The folder of a run that was closed and now goes on.</param>
     public GameRun(string? package = null, string? folder = null, int width = 540, int height = 960)
     {
         Folder = folder ?? Directory.CreateTempSubdirectory("game-").FullName;
@@ -36,8 +37,8 @@ sealed class GameRun : ILogSink, IDisposable
         Engine.Log.Written += Hear;
         _ = App.Instance;
         LogUtil.Sink = this;
-        LogUtil.Instance = new LogUtil(); // developers see everything
-        LogUtil.Error("a new run", Folder); // the log drops an error that repeats the one before, even that of another test
+        LogUtil.Instance = new LogUtil(); // logs information and warnings, too
+        LogUtil.Error("a new run", Folder); // or the log would drop the first error if the last test ended with the same one
         Errors.Clear();
     }
 
@@ -78,7 +79,9 @@ sealed class GameRun : ILogSink, IDisposable
         AfterStep?.Invoke();
     }
 
-    /// <summary>On a machine that gives the process little of its time, the seconds last longer.</summary>
+    /// <summary>
+    /// Runs the game until the condition is met, or fails. On a busy machine the seconds last longer, because the process gets little of its time.
+    /// </summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();
@@ -91,24 +94,24 @@ sealed class GameRun : ILogSink, IDisposable
     }
 
     /// <summary>
-    /// What the engine says by itself, such as exceptions in hooks. It warns of names that don't exist: a state, a trigger, a picture. The game goes on
-    /// then and players' reports don't tell it, but something that was meant for the player is missing.
+    /// Counts the engine's warnings as errors. It warns of names that don't exist, such as a state, a trigger or a picture. The game goes on then,
+    /// but players miss something that was made for them.
     /// </summary>
     void Hear(LogLevel level, string line)
     {
         if (level >= LogLevel.Warning) Error(line);
     }
 
-    /// <summary>Whoever provokes errors on purpose clears them.</summary>
+    /// <summary>Tests that cause errors on purpose must clear them first.</summary>
     public void ExpectNoErrors() => Assert.True(Errors.Count == 0, string.Join('\n', Errors));
 
-    /// <summary>Ends the game; what it has saved stays.</summary>
+    /// <summary>Ends the game, but keeps what it has saved.</summary>
     public void Close()
     {
         Host.Dispose();
         Engine.Log.Written -= Hear;
         LogUtil.Instance = null;
-        Bundle.UnloadAll(withObjects: false);   // hundreds of open files a run
+        Bundle.UnloadAll(withObjects: false);   // or each run would leave hundreds of files open
     }
 
     public void Dispose()

@@ -1,2 +1,2 @@
-// One host runs in a process at a time, so the tests of this project do too.
+// The tests of this project run one after the other, because a process can have only one host.
 [assembly: Xunit.v3.Parallelization(Mode = Xunit.Sdk.ParallelMode.None)]

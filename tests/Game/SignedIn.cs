@@ -8,7 +8,7 @@ sealed class SignedIn : IDisposable
 
     public GameRun Game { get; } = new();
 
-    /// <param name="veteran">He has money, and everything unlocked.</param>
+    /// <param name="veteran">Whether the player has money and everything unlocked.</param>
     public SignedIn(bool veteran)
     {
         _servers = LocalServers.Start(new ServerOptions { Veterans = veteran, Random = new Random(1), Log = line => Game.Info("SERVER " + line) });
@@ -20,7 +20,7 @@ sealed class SignedIn : IDisposable
         Do(App.GameHttpManager.Login());
     }
 
-    /// <summary>Runs a request to its end: "yes", or the reason of the refusal.</summary>
+    /// <summary>Waits for the answer to a request. Returns "yes", or the reason why it was refused.</summary>
     public string Ask(Promise request)
     {
         string? outcome = null;
@@ -35,7 +35,7 @@ sealed class SignedIn : IDisposable
 
     public void Do<T>(Promise<T> request) => Assert.Equal("yes", Ask(request));
 
-    /// <summary>Fires an event and waits for the one that answers it; gives that one's first argument.</summary>
+    /// <summary>Fires an event and waits for another one that answers it. Returns the answer's first argument.</summary>
     public object? Fire(string answer, string name, params object?[] args)
     {
         object?[]? heard = null;
