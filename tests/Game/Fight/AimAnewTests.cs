@@ -2,14 +2,16 @@ using System.Numerics;
 using Engine;
 using Xunit;
 
-/// <summary>A player who lets go after each shot and aims anew, or only taps.</summary>
+/// <summary>A player who lifts his finger after each shot and aims anew, or only taps.</summary>
 public sealed class AimAnewTests : IDisposable
 {
     readonly PlayedGame _game = new();
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>As long as it's busy with the last one, or has to be raised; the rifle's ring closes meanwhile.</summary>
+    /// <summary>
+    /// The player waits only while the gun is busy with the last shot or has to be raised. The ring at the rifle's crosshair closes meanwhile.
+    /// </summary>
     [Theory]
     [InlineData(1001001, 0.1f), InlineData(1003001, 0.4f), InlineData(1004001, 0.1f), InlineData(1004001, 0.7f), InlineData(1004001, 2.5f)]
     public void HisNextShotComesAsSoonAsTheGunIsReady(int gun, float pause)
@@ -38,7 +40,7 @@ public sealed class AimAnewTests : IDisposable
         if (Time.Now < busyUntil + 0.1f && ring.Count > 0) Assert.InRange(ring[^1], 0.95f, 1);
     }
 
-    /// <summary>Whoever clicks instead of holding isn't left wondering whether the game has noticed.</summary>
+    /// <summary>Otherwise a player who clicks instead of holding would think that the game hadn't noticed.</summary>
     [Theory]
     [InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AShortPressFires(int gun)
@@ -51,7 +53,7 @@ public sealed class AimAnewTests : IDisposable
         Assert.NotEqual(0, shot.shotTimesTotal);
     }
 
-    /// <summary>It would open as if the gun were lowered, and not mark the next hits.</summary>
+    /// <summary>Otherwise the crosshair would open as if the gun were lowered, and wouldn't mark the next hits.</summary>
     [Theory, InlineData(1004001), InlineData(1005001)]
     public void AFingerThatComesBackInTheNextPictureKeepsTheCrosshairClosed(int gun)
     {

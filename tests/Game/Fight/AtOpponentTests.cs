@@ -1,7 +1,9 @@
 using System.Numerics;
 using Xunit;
 
-/// <summary>Who stands where at the opponent. He is in the middle of 7.5 units of the street, or at an edge.</summary>
+/// <summary>
+/// The places of tips and drones beside the opponent. The screen shows 7.5 units of the street, and he stands in the middle or near an edge.
+/// </summary>
 public sealed class AtOpponentTests
 {
     static readonly StreetBox s_seen = new(new(-3.75f, 0), new(3.75f, 13));
@@ -30,10 +32,10 @@ public sealed class AtOpponentTests
         var tips = PlaceTips(0, left, drone);
         Assert.True(tips.Middle.X < 0 && tips.High.Y <= drone.Low.Y + 0.01f, $"{tips}");
         drone = StreetBox.Around(left.Middle - new Vector2(0, 0.5f), s_drone);
-        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // rather on it than at the crosshair
+        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips rather lie on the drone than at the crosshair
     }
 
-    /// <summary>However far it lags behind him, and also where the screen ends: there it flies above his bar.</summary>
+    /// <summary>A drone must not cross the opponent, however far it lags behind him. Where the screen ends, it flies above his bar.</summary>
     [Theory]
     [InlineData(-2.5f), InlineData(0), InlineData(2.5f)]
     public void DronesKeepTheirSidesOfHimAndOffEachOther(float x)

@@ -17,7 +17,7 @@ public sealed class DuelTests : IDisposable
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
     }
 
-    /// <summary>He walks on while a hit shakes him; afterwards his feet would slide over the street if they were slower than he is.</summary>
+    /// <summary>The walk gets its speed back after a hit. Otherwise the opponent's feet would slide over the street.</summary>
     [Fact]
     public void HisLegsAreAsFastAfterAHitAsBefore()
     {
@@ -41,7 +41,7 @@ public sealed class DuelTests : IDisposable
         });
     }
 
-    /// <summary>The opponent's next wound is his last, only the player's gun can deal it, and he has all the time for it.</summary>
+    /// <summary>Starts a duel in which the next hit of the player's gun kills the opponent. Nothing else can end it.</summary>
     FightWorld StartLastShot()
     {
         var fight = _game.StartDuel();
@@ -66,7 +66,7 @@ public sealed class DuelTests : IDisposable
             Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
     }
 
-    /// <summary>What the player saw is what a replay of his few inputs computes, frame by frame.</summary>
+    /// <summary>A replay of the few saved inputs must compute what the player saw, in each logic frame.</summary>
     [Fact]
     public void ARecordedDuelIsTheSameWithoutItsView()
     {
@@ -89,7 +89,7 @@ public sealed class DuelTests : IDisposable
         Assert.True(compared > 60, $"{compared} frames compared");
     }
 
-    /// <summary>The player presses as fast as he can, even while the question is still opening.</summary>
+    /// <summary>The player tries again as fast as he can, even while the message box is still opening.</summary>
     [Fact]
     public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
     {
@@ -113,7 +113,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>His line was dead for too long; before that he had shot down a drone.</summary>
+    /// <summary>The player loses because his connection was gone for too long. Before that he has shot down a drone.</summary>
     [Fact]
     public void WhoHasLostWithoutFallingSeesNobodyBehindThePage()
     {
@@ -128,7 +128,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, standing);
     }
 
-    /// <summary>What the slow motion holds back goes with the game.</summary>
+    /// <summary>What the slow motion holds back must not be shown after the game has closed.</summary>
     [Fact]
     public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
     {
@@ -151,7 +151,7 @@ public sealed class DuelTests : IDisposable
             elemInsId = world.EnemyPlayerElemInsId, propId = BattlePropId.HpBomb, centerInsId = world.SelfPlayerElemInsId,
         });
         _game.Play(0.1f);
-        Assert.Equal(0, tips.Alpha);   // teeth fill the screen
+        Assert.Equal(0, tips.Alpha);   // the bomb's teeth fill the screen
         _game.Run.Wait(() => tips.Alpha == 1, 3);
         _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         Assert.Equal(0, tips.Alpha);
@@ -159,7 +159,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, tips.Alpha);
     }
 
-    /// <summary>Neither one that lands just before his end, nor one in the very frame.</summary>
+    /// <summary>A bomb's teeth would cover the opponent's end. One bomb lands just before the last blow, and one in the same frame.</summary>
     [Fact]
     public void NoBombBitesIntoTheLastBlow()
     {
@@ -178,7 +178,7 @@ public sealed class DuelTests : IDisposable
         Assert.False(Bites());
     }
 
-    /// <summary>Also while a kick throws the gun about, and while the slow camera zooms.</summary>
+    /// <summary>Flash and bullet must stay at the muzzle while recoil moves the gun, and while the slow-motion camera zooms.</summary>
     [Fact]
     public void FlashAndLastBulletLeaveTheMuzzle()
     {
@@ -196,7 +196,7 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
-    /// <summary>A drone aims for a while: it may have fired before the last shot, and hits after it.</summary>
+    /// <summary>A drone aims for a while. So it may have fired before the last shot and hit after it.</summary>
     [Fact]
     public void NothingTakesThePlaceOfTheLastShotsNumber()
     {
@@ -221,7 +221,7 @@ public sealed class DuelTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>Older numbers are gone by then.</summary>
+    /// <summary>The player sees the skill's icon fly to the opponent. Older damage numbers are gone by then.</summary>
     [Fact]
     public void ALastBlowByASkillIsSeenToCome()
     {
@@ -239,7 +239,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal("ui_last_blow_skill", Praised());
     }
 
-    /// <summary>Over the fallen, as the texts call it.</summary>
+    /// <summary>Returns the key of the text that says what dealt the last blow.</summary>
     string Praised()
     {
         SceneObject? words = null;
@@ -247,7 +247,7 @@ public sealed class DuelTests : IDisposable
         return ((string[])["ui_last_blow_gun", "ui_last_blow_drone", "ui_last_blow_skill"]).Single(key => App.LocalizeManager.GetText(key) == words!.GetComponent<FrameEffect>()!.Word);
     }
 
-    /// <summary>A drone may have hit his shoe: one sees him fall all the same.</summary>
+    /// <summary>The camera turns to where the last blow hits. Even if that's the opponent's shoe, the player must see all of him fall.</summary>
     [Fact]
     public void TheLastBlowShowsHimFromHatToShoes()
     {
@@ -261,7 +261,7 @@ public sealed class DuelTests : IDisposable
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
     }
 
-    /// <summary>The camera zooms in on him, and turns back to the middle of the street while he dissolves.</summary>
+    /// <summary>The camera zooms in on the opponent, and turns back to the middle of the street while he dissolves.</summary>
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()
     {
@@ -297,7 +297,7 @@ public sealed class DuelTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
-    /// <summary>The opponent went on shooting meanwhile.</summary>
+    /// <summary>The opponent goes on shooting while the window is minimised, so the player has lost when he comes back.</summary>
     [Fact]
     public void AMinuteAwayIsMadeUpFor()
     {
@@ -313,7 +313,7 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>Though the slow motions of an evening have held the game's clock up by a minute.</summary>
+    /// <summary>Slow motion can hold the game's clock up by a minute in an evening. A short break must not catch up on that.</summary>
     [Fact]
     public void ASecondAwayCostsNoMore()
     {
@@ -335,7 +335,7 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(fight.FrameId, frame, frame + 200);
     }
 
-    /// <summary>With the finger down all the while, as people play.</summary>
+    /// <summary>The player holds his finger down all the time, as people do.</summary>
     [Fact]
     public void AfterTheLastRoundTheGunIsSeenBeingLoaded()
     {
@@ -353,7 +353,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(["", "Open", "Round", "Close"], seen);
     }
 
-    /// <summary>Whoever lifts the finger right after the last shot has just been told how to fire.</summary>
+    /// <summary>A player who lifts his finger after the last shot sees the hint how to fire. It must go when the gun is loaded.</summary>
     [Fact]
     public void WhileTheGunIsLoadedNobodyIsToldToFire()
     {
@@ -368,7 +368,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>Nobody cheers then, and the page comes all the same.</summary>
+    /// <summary>Without a winner in the street nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()
     {
@@ -392,7 +392,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>There is no time to begin with another one.</summary>
+    /// <summary>The player has no time to begin with another hint.</summary>
     [Fact]
     public void TheSearchsHintGoesOnInTheTram()
     {
@@ -407,7 +407,7 @@ public sealed class DuelTests : IDisposable
         Assert.Single(read.Distinct());
     }
 
-    /// <summary>The page and the graphs over it name the same one, and each side's items add up to its total.</summary>
+    /// <summary>The result page and its graphs must name the same skill, and each side's items must add up to its total.</summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
     {
@@ -440,7 +440,7 @@ public sealed class DuelTests : IDisposable
             var places = cells.Where(cell => cell.Object.ActiveInHierarchy).Select(cell => Area(cell.Object)).ToList();
             Assert.All(places, place => Assert.True(System.Drawing.RectangleF.Union(page, place) == page, $"{place} isn't on {page}"));
             Assert.All(places, place => Assert.Single(places, place.IntersectsWith));
-            Assert.InRange(places.Min(static place => place.Top) - page.Top, 0, page.Height / 20);   // the page ends where they do
+            Assert.InRange(places.Min(static place => place.Top) - page.Top, 0, page.Height / 20);   // there is no empty space below the cards
             foreach (var side in cells.Where(static cell => cell.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft))
             {
                 var did = side.ToLookup(static cell => cell.m_TxtValue.Object.ActiveInHierarchy, static cell => Area(cell.Object));
@@ -452,15 +452,16 @@ public sealed class DuelTests : IDisposable
             var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
             Assert.Equal(cards.Count == 0 ? 0 : 2, cards.DistinctBy(static card => card.m_IsLeft).Count());
             Assert.All(cards.GroupBy(static card => card.m_IsLeft), side => Assert.True(side.Count() == 1 || side.All(card => card.m_TxtValue.Text != "0" || statistic == "Type1" && card.m_IconGun.Object.ActiveInHierarchy)));
-            HashSet<(bool Leads, int Height)> heights = [];   // one for those that lead, one for all others
+            HashSet<(bool Leads, int Height)> heights = [];   // the cards that lead have one height, all others another
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(heights.Count, heights.DistinctBy(static height => height.Leads).Count());
-            Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));   // nobody took it from himself
+            // Only dealt damage has a last blow.
+            Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));
         }
     }
 
-    /// <summary>Also where one has done much with much, and the other carried only a gun. Whichever tab is shown, the panel stands still.</summary>
+    /// <summary>One player did much with many things, the other carried only a gun. The panel keeps its height on all tabs.</summary>
     [Fact]
     public void NoCardOfTheDamagePageLiesOnAHeading()
     {
@@ -484,25 +485,27 @@ public sealed class DuelTests : IDisposable
         Assert.True(heading.Object.ActiveInHierarchy);
         var cells = SceneObject.FindComponents<BattleResultGraphCell>().ToList();
         Assert.All(cells, cell => Assert.False(Area(cell.Object).IntersectsWith(Area(heading.Object)), $"a card lies on \"{heading.Text}\""));
-        var place = Assert.Single(cells, static cell => cell.m_TxtSays.Object.ActiveInHierarchy);   // below all that was carried
+        // The empty slot is below everything that was carried.
+        var place = Assert.Single(cells, static cell => cell.m_TxtSays.Object.ActiveInHierarchy);
         Assert.All(cells.Where(cell => cell != place && cell.Object.ActiveInHierarchy), cell => Assert.True(Area(place.Object).Bottom < Area(cell.Object).Top));
+        // The cards of both sides begin at the same height.
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
-            .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());   // both sides begin on one line
+            .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());
 
         var panel = SceneObject.FindComponents<BattleResultGraphs>().Single();
         panel.OpenWithData(data);
-        Assert.Equal("0", panel.m_SelfTotal.GetComponent<Label>()!.Text);   // not what was shown last
+        Assert.Equal("0", panel.m_SelfTotal.GetComponent<Label>()!.Text);   // the total counts up from 0 again
         _game.Play(1.5f);
 
         var window = SceneObject.Find("Window")!;
         float height = Area(window).Height;
-        _game.Click("Type3");   // nobody healed
+        _game.Click("Type3");   // this tab is empty, because nobody healed
         _game.Play(1);
         Assert.Equal(height, Area(window).Height, 1f);
         Assert.True(SceneObject.FindComponents<BattleResultGraphs>().Single().m_Totals.ActiveInHierarchy);
     }
 
-    /// <summary>A star that reaches the next level fills the bar of the last one; one that is lost is seen to go.</summary>
+    /// <summary>A star that reaches the next level fills the old level's bar. A lost star is seen to leave its bar.</summary>
     [Fact]
     public void AStarThatWasWonIsInItsBar()
     {
@@ -526,7 +529,7 @@ public sealed class DuelTests : IDisposable
         }
     }
 
-    /// <summary>In the world.</summary>
+    /// <summary>Returns the object's area in the world.</summary>
     static System.Drawing.RectangleF Area(SceneObject o)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -4,7 +4,7 @@ using Xunit;
 
 public sealed class FirstDuelTests
 {
-    /// <summary>He is told to hold his finger down, and that is what he does.</summary>
+    /// <summary>The guide tells a new player to hold his finger down. That must be enough to fire.</summary>
     [Fact]
     public void WhoHoldsAsHeIsToldFires()
     {

@@ -4,7 +4,10 @@ using Xunit;
 
 public sealed class GraphDataTests
 {
-    /// <summary>A gun is named where it did the harm; where it was taken or healed its owner, if all that is his has no less than the other's.</summary>
+    /// <summary>
+    /// For dealt damage, the item that did most is named. For damage taken and healing, a gun's card stands for its owner, and is marked only if his
+    /// total is the highest, too.
+    /// </summary>
     [Theory]
     [InlineData(40, "Riley", "Riley")]
     [InlineData(80, "Olga", null)]

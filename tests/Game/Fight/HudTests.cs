@@ -20,7 +20,7 @@ public sealed class HudTests : IDisposable
 
     static bool LieOnEachOther(StreetBox one, StreetBox other)
     {
-        const float air = 0.13f;   // letters are lower than their line
+        const float air = 0.13f;   // letters don't fill the height of their line
         return one.Low.X < other.High.X - air && one.High.X > other.Low.X + air && one.Low.Y < other.High.Y - air && one.High.Y > other.Low.Y + air;
     }
 
@@ -36,12 +36,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal(2 * range / page.Rect.Width, WidthOf(page.RangeShow) / WidthOf(page.Rect), 0.01f);
         view.HideBombRange();
         Assert.Equal(2 * range / BattleWorldConfig.PixelsPerUnit, WidthOf(page.RangeShow), 0.01f);
-        Assert.NotNull(page.RangeShow.Object.GetComponentInParent<Canvas>());   // or it isn't drawn
+        Assert.NotNull(page.RangeShow.Object.GetComponentInParent<Canvas>());   // it's drawn only on a canvas
         _game.Play(1);
         Assert.Same(page.Transform, page.RangeShow.Parent);
     }
 
-    /// <summary>The nearer he comes (a sight does the same), the higher his bar: it must neither hide nor take his tips off the screen.</summary>
+    /// <summary>The nearer the opponent comes, the higher his health bar stands. A gun's sight brings him nearer, too.</summary>
     [Fact]
     public void TheOpponentsBarStaysBelowTheClockAndHisTipsOnTheScreen()
     {
@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
         Assert.True(shown.Count(count => count == gun.shot.bulletMax) < 5, "a full magazine doesn't fire");
     }
 
-    /// <summary>As between the rounds of a brawl, where it fills up then.</summary>
+    /// <summary>The magazine is hidden between the rounds of a brawl, and fills up only when it comes back.</summary>
     [Fact]
     public void AMagazineThatWasHiddenHoldsWhatWasLeft()
     {
@@ -105,12 +105,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal((full, full.ToString(CultureInfo.InvariantCulture)), (Lit(), magazine.TxtBulletCount.Text));
 
         page.RefreshBullets(full, full, false, true);
-        page.RefreshBullets(full - 1, full, false, false);   // who holds the button from the start fires before the column is full
+        page.RefreshBullets(full - 1, full, false, false);   // a player who holds the button from the start fires before the column is full
         _game.Play(0.5f);
         Assert.Equal(full - 1, Lit());
     }
 
-    /// <summary>Also when the key is pressed while the gun reloads by itself.</summary>
+    /// <summary>The player may also press the key while the gun reloads by itself.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
     {
@@ -131,8 +131,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((false, "Hold to aim and fire"), (page.ShowsReload, page.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>Each time it begins anew, not with the "0.0" of the time before.</summary>
-    /// <summary>A place without a skill isn't seen, so it must not keep the finger from the gun.</summary>
+    /// <summary>A slot without a skill isn't seen, so a finger there is meant to aim.</summary>
     [Fact]
     public void WhereASkillCouldBeOneAims()
     {
@@ -149,6 +148,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
+    /// <summary>The count-down must not begin with the "0.0" at which the last one ended.</summary>
     [Fact]
     public void AButtonsCountDownBeginsWithItsOwnSeconds()
     {
@@ -165,7 +165,7 @@ public sealed class HudTests : IDisposable
         Assert.InRange(button.m_PgrsCd.FillAmount, 0, 0.1f);
     }
 
-    /// <summary>It still had some when it gave its life.</summary>
+    /// <summary>A drone that gives its life still has some health, but the player must see an empty bar.</summary>
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
     {
@@ -184,7 +184,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, bar.Width);
     }
 
-    /// <summary>All rounds are in, and the gun is still closing.</summary>
+    /// <summary>All bullets are in, but the gun is still closing.</summary>
     [Fact]
     public void TheReloadKeySaysNothingLateInAReload()
     {
@@ -200,7 +200,7 @@ public sealed class HudTests : IDisposable
         fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
         _game.Run.Wait(SaysItIsFull, 1);
         _game.Play(0.5f);
-        // One line at a time: it covers the hint that says how to fire.
+        // Only one line is read at a time, so this one covers the hint that says how to fire.
         var (said, hint) = (Corners(SceneObject.FindComponents<FloatBar>().Single().m_Bar!), Corners(fight.BattleView.MainUi!.toast.Rect));
         Assert.True(said.Low.X <= hint.Low.X && said.Low.Y <= hint.Low.Y && said.High.X >= hint.High.X && said.High.Y >= hint.High.Y, $"{said}, {hint}");
 
@@ -229,7 +229,10 @@ public sealed class HudTests : IDisposable
         });
     }
 
-    /// <summary>However near a sight brings him, his bar sits on his head, as wide as ever; below the clock when that is too high; and goes when he does.</summary>
+    /// <summary>
+    /// However near a sight brings the opponent, his bar keeps its width. It stays below the clock if his head is too high, and disappears when he
+    /// leaves the screen.
+    /// </summary>
     [Fact]
     public void ThroughASightTheOpponentsBarStaysOnHisHead()
     {
@@ -237,7 +240,7 @@ public sealed class HudTests : IDisposable
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         float scale = opponent.Transform.LocalScale.X, width = WidthOnScreen() / scale;
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 300;
@@ -249,16 +252,16 @@ public sealed class HudTests : IDisposable
 
         LookAt(opponent.Transform.Position);
         var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
-        const float shake = 40;   // by his hits
+        const float shake = 40;   // the opponent's hits shake the picture
         Assert.InRange(clock.Y - view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).Y, -shake, 30 + shake);
-        // The number has no room above it, also when the aim moves: it stands beside the bar.
+        // The number has no room above the bar, so it stands beside it, also when the aim moves.
         Hit(bar.Transform, 35);
         view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
         _game.Play(0.1f);
         var number = Assert.Single(Numbers());
         Assert.False(LieOnEachOther(number.Box, bar.Box));
 
-        // A drone before him is hit: its number passes beside.
+        // When a drone in front of the opponent is hit, its number stays clear of his face.
         Hit(opponent.m_HeadPoint, 7);
         Assert.False(LieOnEachOther(Numbers().Single(static number => number.m_TextDamage.Text == "-7").Box, opponent.Face));
 
@@ -301,7 +304,7 @@ public sealed class HudTests : IDisposable
         Assert.True(view.MuzzleOf(view.WeaponView!).Y < opponent.Face.Low.Y);
         Assert.Equal(held, Hold(0), 0.3f);
 
-        // Looks so far above his face, and a little to the left of it.
+        // Returns the gun's height while the player looks so far above the opponent's face, and a little to its left.
         float Hold(float above)
         {
             var camera = view.FirstPersonCamera.Transform;
@@ -335,11 +338,11 @@ public sealed class HudTests : IDisposable
         var view = fight.BattleView;
         _game.Play(0.5f);
         var opponent = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
-        _game.Run.Wait(() => opponent.Transform.Position.X < 0);   // the camera doesn't go much further to the right
+        _game.Run.Wait(() => opponent.Transform.Position.X < 0);   // otherwise the camera couldn't turn far enough to the right
         Assert.InRange(With(-2.7f), 0.3f, 0.5f);
         Assert.InRange(With(0), 0.9f, 1);
 
-        // With him standing there in the picture.
+        // Returns how clearly the player's drones are seen while the opponent is at that place of the picture.
         float With(float place)
         {
             for (int i = 0; i < 40; i++)
@@ -352,12 +355,12 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>The newest number takes the place of the one before, but a trifle doesn't take it from a great one.</summary>
+    /// <summary>The newest number replaces the one before. Only a great number stays when a small one follows.</summary>
     [Fact]
     public void ANewNumberTakesThePlaceOfTheOldOne()
     {
         var view = _game.StartDuel().BattleView;
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         foreach (int damage in (int[])[31, 27, 3, 4])
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, damage, headShot: true);
@@ -365,12 +368,14 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-27", "-4"], numbers.Select(static number => number.m_TextDamage.Text).Order());
     }
 
-    /// <summary>Also one that is taken from the pool, where a small one went when the duel before was over; and a shot doesn't take its place at once.</summary>
+    /// <summary>
+    /// The number's object comes from a pool, where the last duel may have left it half hidden. The next shot must not replace it at once.
+    /// </summary>
     [Fact]
     public void ABombsNumberIsSeen()
     {
         var view = _game.StartDuel().BattleView;
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         Hit(3, smaller: true);
         App.NodePool.Destroy(Numbers().Single().Object);
@@ -386,14 +391,14 @@ public sealed class HudTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>Wherever the player looks, and however near a sight brings him.</summary>
+    /// <summary>The signs must not cover each other, wherever the player looks and however near a sight brings the opponent.</summary>
     [Theory]
     [InlineData(100), InlineData(250)]
     public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
     {
         var view = _game.StartDuel().BattleView;
-        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // his hits shake the street, and not the page
-        _game.Play(1.5f);   // until the clock has come down
+        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // the opponent's hits shake the street, but not the page
+        _game.Play(1.5f);   // until the clock is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
@@ -406,14 +411,14 @@ public sealed class HudTests : IDisposable
                 _game.Play(0.05f);
                 view.MainUi!.EnemyStatusFloatTip(BattleBuffId.Reload);
                 view.DropSigns();
-                _game.Play(0.25f);   // the tip was there before
+                _game.Play(0.25f);   // the tip is there before the hits
                 Hit(18);
                 var word = new SceneObject("Word");
                 word.Transform.LocalScale = new(0.7f);
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
 
-                // Later, when the two move on, what has to make way takes its time.
+                // Measured at once, because signs make way slowly when the opponent or his tips move on.
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
                 var (tipLow, tipHigh) = view.MainUi.EnemyTips;
@@ -424,7 +429,7 @@ public sealed class HudTests : IDisposable
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
-                if (view.ShowsHeadshot)   // where there is room for both
+                if (view.ShowsHeadshot)   // the word is shown only where there is room for both
                 {
                     all.Add(("word", middle - half, middle + half));
                     var number = all.Find(static sign => sign.Name == "-18");
@@ -447,20 +452,22 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Until it pauses; others' hits stand beside it, and the word goes with the number that it belongs to.</summary>
+    /// <summary>
+    /// The number counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" goes with the number to which it belongs.
+    /// </summary>
     [Fact]
     public void ABurstIsOneNumberThatCountsUp()
     {
         const int gun = 7, drone = 8;
         var fight = _game.StartDuel();
         var view = fight.BattleView;
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
         for (int shot = 0; shot < 10; shot++)
         {
             Hit(2, gun, headShot: shot is > 2 and < 8);
             view.ShowHeadshotWord(bar);
-            Assert.Equal(shot > 4, view.ShowsHeadshot);   // as soon as the head has taken half
+            Assert.Equal(shot > 4, view.ShowsHeadshot);   // as soon as the head has taken half of the damage
             _game.Play(0.15f);
         }
         Hit(3, drone);
@@ -471,7 +478,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-2"], Shown());
         Assert.False(view.ShowsHeadshot);
 
-        // So are the pellets of a shot, most of them from the start.
+        // The pellets of a shot are one number, too, which begins with most of their damage.
         Hit(24, gun + 2, pellets: 8);
         Assert.Equal(["-14"], Shown());
         _game.Play(0.25f);
@@ -483,13 +490,13 @@ public sealed class HudTests : IDisposable
             .Where(static number => number.Transform.WorldScale.X > 0).Select(static number => number.m_TextDamage.Text).Order();
     }
 
-    /// <summary>Not at the crosshair of whoever looks elsewhere.</summary>
+    /// <summary>A player who looks elsewhere must not read "MISS" at his crosshair.</summary>
     [Fact]
     public void AMissIsToldAtTheTargetWhileItIsSeen()
     {
         var fight = _game.StartDuel();
         var view = fight.BattleView;
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         var rival = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
         LookAt(rival.Transform.Position.X);
@@ -515,7 +522,9 @@ public sealed class HudTests : IDisposable
             .Where(static effect => effect.Word == "MISS" && effect.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>What is swept away beside him doesn't look like his own loss, and he sends nothing behind the player's own drones.</summary>
+    /// <summary>
+    /// The drone must not hide behind the player's own drones. Its losses are shown small, so that they don't look like the opponent's.
+    /// </summary>
     [Fact]
     public void TheOpponentsDroneIsSeenAndTellsWhatItLost()
     {
@@ -539,7 +548,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
-    /// <summary>No hit has emptied the drone's health bar, so the bar would hang over the blast.</summary>
+    /// <summary>No hit has emptied the drone's health bar, so the bar could stay over the explosion.</summary>
     [Fact]
     public void ADroneThatGivesItsLifeTakesItsBarAlong()
     {
@@ -549,7 +558,7 @@ public sealed class HudTests : IDisposable
         _game.Play(0.2f);
         Assert.Null(view.HudCanvas.FindTargetHpBar(drone.elemInsId));
 
-        // The player's own is a picture beside the screen, and its bar stays there.
+        // The player's own drone is a picture at the screen's edge, and its bar stays there.
         var own = view.World.GetPlayer(view.World.SelfUserId)!.drones![0];
         _game.Run.Wait(() => view.World.GetElement(own.elemInsId) is { health.isAlive: true }, 15);
         var elem = view.World.GetElement(own.elemInsId)!;
@@ -558,7 +567,10 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, view.MainUi!.Drones[own.carryIndex].m_HpBar.Rect.Width);
     }
 
-    /// <summary>It neither crosses his face nor hides behind his health bar, and its own health flies with it. The next one takes the other side.</summary>
+    /// <summary>
+    /// The drone neither crosses the opponent's face nor hides behind his health bar, and its own bar flies with it. The next drone takes the other
+    /// side.
+    /// </summary>
     [Fact]
     public void TheOpponentsDroneKeepsItsSideOfHimWhicheverWayHeRuns()
     {
@@ -581,7 +593,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Each bullet flies for its own time, and tells what was left when it was fired.</summary>
+    /// <summary>Bullets fly for different times, and each tells the health that was left when it was fired.</summary>
     [Fact]
     public void AHitThatIsShownLateGivesNoHealthBack()
     {
@@ -591,20 +603,20 @@ public sealed class HudTests : IDisposable
         health.cur = health.max / 2;
         bar.TakeHit(health.cur, health.max);
         bar.TakeHit(health.max - 3, health.max);
-        // Fired when the fight was decided.
+        // This bullet was fired when the fight was decided, so it tells no health.
         var late = new BattleViewActionElemOnHitBullet { elemOnHitInfos = { [fight.BattleModel.EnemyPlayerElemInsId] = new() } };
         new BattleViewHandlerEnemyBeHitBullet().EnemyBeHitted(fight.BattleView, late);
         bar.RefreshHp(health.cur + 5, health.max);   // a potion
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
-    /// <summary>What a player would call one: his own shot, and most of it.</summary>
+    /// <summary>Only the player's own shot is called a headshot, and only if most of it has hit the head.</summary>
     [Theory]
     [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]
     public void AHeadshotIsThePlayersOwn(bool isOwn, int onHead, int onBody, bool isNamed)
     {
         var fight = _game.StartDuel();
-        _game.Play(1.5f);   // until the clock has come down
+        _game.Play(1.5f);   // until the clock is in its place
         var model = fight.BattleModel;
         int rival = model.EnemyPlayerElemInsId, max = model.GetElement(rival)!.health.max;
         var shot = new BattleViewActionElemOnHitBullet
@@ -641,7 +653,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0.25f, gauge.m_Progress.FillAmount);
     }
 
-    /// <summary>From none to all, and again from none in the next round.</summary>
+    /// <summary>The bar fills from empty to full, and begins empty again in the next round.</summary>
     [Fact]
     public void TheRangesHatRidesOnTheEndOfTheFill()
     {
@@ -664,7 +676,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Both fired in the same moment, and his shot was the second: he has lost, and it counts no more.</summary>
+    /// <summary>Both players fired at the same moment. The opponent's shot came second, when he had lost already, so it doesn't count.</summary>
     [Fact]
     public void AHitAfterTheDecidingShotTakesNoHealth()
     {
@@ -683,7 +695,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(before, number.Text);
     }
 
-    /// <summary>All that it has kept off so far; a brawl's pick for the same is no umbrella.</summary>
+    /// <summary>The umbrella tells all the damage that it has kept off so far. A brawl's boost protects, too, but shows no umbrella.</summary>
     [Fact]
     public void TheUmbrellaCountsWhatItKeepsOff()
     {
@@ -714,12 +726,13 @@ public sealed class HudTests : IDisposable
         });
     }
 
-    /// <summary>Between the rounds of a brawl the bar comes, shows what has changed, and goes.</summary>
+    /// <summary>Between the rounds of a brawl, the health bar appears, shows what has changed, and disappears.</summary>
     [Fact]
     public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()
     {
         var page = _game.StartDuel().BattleView.MainUi!;
-        var bar = SceneObject.Instantiate(page.HeathBar, page.Transform).GetComponent<BattleSelfHealthBar>()!;   // no hit is shown in a copy
+        // This is a copy, because hits are shown only in the page's own bar.
+        var bar = SceneObject.Instantiate(page.HeathBar, page.Transform).GetComponent<BattleSelfHealthBar>()!;
         bar.RefreshHealth(300, 400, refresh: true, startFill: true);
         bar.RecoverHealth(50);
         _game.Play(2);
@@ -731,7 +744,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, trail.GetComponent<CanvasGroup>()!.Alpha * trail.GetComponent<Image>()!.Color.A);
     }
 
-    /// <summary>The icon shows itself there before it joins the others.</summary>
+    /// <summary>The boost's icon appears beside the health before it joins the other icons.</summary>
     [Fact]
     public void ABoostForTheBodyLandsBesideTheHealthWhichGrows()
     {
@@ -752,7 +765,7 @@ public sealed class HudTests : IDisposable
         Assert.True(icon.Position.X > page.gunPos.Transform.Parent!.Position.X, "it's with the others, over the gun");
     }
 
-    /// <summary>The answer to the end of a fight sets the server's clock anew, in the middle of the slow motion.</summary>
+    /// <summary>The server's answer to the end of a fight sets the clock anew, in the middle of the slow motion.</summary>
     [Fact]
     public void TheKillingBulletFliesWhateverTheServersClockSays()
     {

@@ -1,20 +1,20 @@
 using System.Net;
 using System.Net.Sockets;
 
-/// <summary>Of the loopback address, for servers that go away and come back to it: no other process of the tests takes it meanwhile.</summary>
+/// <summary>A port of the loopback address for servers that stop and start again. No other test process takes it meanwhile.</summary>
 sealed class KeptPort : IDisposable
 {
-    /// <summary>Below those that the system gives to any connection.</summary>
+    /// <summary>The first port to try. It's below the ports that the system gives to connections.</summary>
     const int First = 20_000;
 
-    /// <summary>Servers use TCP; whoever has the same number of UDP may do so.</summary>
+    /// <summary>Reserves the port's number. This is a UDP socket, so that the servers can still open the TCP port of the same number.</summary>
     Socket? _claim;
 
     public int Number { get; } = First;
 
     public KeptPort()
     {
-        // Claimed first, because the look at a port that another test keeps would be in the way of its servers when they come back.
+        // The port is claimed before it is tried. Otherwise the trial could take the port of another test just when its servers start again.
         while (!Claim() || !IsFree()) Number++;
     }
 
@@ -25,7 +25,7 @@ sealed class KeptPort : IDisposable
         return Works(() => _claim.Bind(new IPEndPoint(IPAddress.Loopback, Number)));
     }
 
-    /// <summary>Of others, who claim nothing.</summary>
+    /// <summary>Whether the port is free of other programs, because these don't claim theirs.</summary>
     bool IsFree() => Works(() =>
     {
         using var probe = new TcpListener(IPAddress.Loopback, Number);

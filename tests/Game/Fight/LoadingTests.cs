@@ -9,7 +9,7 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>It doesn't end.</summary>
+    /// <summary>Starts a duel that doesn't end, because both players have endless health.</summary>
     FightWorld StartDuel(int gun)
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
@@ -19,7 +19,7 @@ public sealed class LoadingTests : IDisposable
         return fight;
     }
 
-    /// <summary>With the finger down all the while, and lifted for a moment at any time near the reload's end.</summary>
+    /// <summary>The player holds his finger down all the time, or lifts it for a moment near the reload's end.</summary>
     [Theory, InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AGunThatFiresIsShut(int sid)
     {
@@ -29,7 +29,7 @@ public sealed class LoadingTests : IDisposable
         FakePointer.Down(street);
         foreach (float? lift in (float?[])[null, 0, 0.05f, 0.1f, 0.2f])
         {
-            // The key has a pause, and a reload that has begun by itself may come first.
+            // The key can't be used again at once, and the gun may reload by itself before.
             _game.Run.Wait(() =>
             {
                 if (gun.shot.bulletShooted > 1) fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
@@ -49,7 +49,7 @@ public sealed class LoadingTests : IDisposable
         }
     }
 
-    /// <summary>Also for a faster gun, and when the player aims anew meanwhile, which makes him wait longer.</summary>
+    /// <summary>The bolt must not rest early when the gun is faster, or when the player aims anew and so has to wait longer.</summary>
     [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
     public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)
     {
@@ -88,7 +88,7 @@ public sealed class LoadingTests : IDisposable
         _game.Run.Wait(() => (pulled = MathF.Max(pulled, seen.Travel)) > 2.9f && seen.Travel == 0, 1.2);
     }
 
-    /// <summary>By hand the rounds are counted from the beginning. That doesn't cut it short.</summary>
+    /// <summary>A reload by hand counts the first bullets at once. The player must see the whole opening all the same.</summary>
     [Theory, InlineData(1002001), InlineData(1005001)]
     public void AGunIsOpenBeforeAllRoundsGoIn(int sid)
     {
@@ -107,7 +107,7 @@ public sealed class LoadingTests : IDisposable
         Assert.InRange(opened, 0.9f, 1.1f);
     }
 
-    /// <summary>Half-way into the opening, where neither hand nor magazine is where closing begins.</summary>
+    /// <summary>The fight ends when the gun is half open. Hand and magazine aren't yet where the closing animation begins.</summary>
     [Theory, InlineData(1002001), InlineData(1003001), InlineData(1005001)]
     public void AGunThatIsBeingLoadedWhenTheFightEndsIsShutWithoutALeap(int sid)
     {

@@ -4,7 +4,7 @@ using Xunit;
 
 public sealed class MatchingTests
 {
-    /// <summary>Beginners meet machines, after a while that looks like a search.</summary>
+    /// <summary>Beginners meet machine players, after some seconds that look like a search.</summary>
     [Fact]
     public void ABeginnerCanCallOffTheSearch()
     {
@@ -17,7 +17,7 @@ public sealed class MatchingTests
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
-    /// <summary>Nobody sits in the tram before a full bar.</summary>
+    /// <summary>The player must not go on sitting in the tram when its bar is full.</summary>
     [Fact]
     public void TheBarIsFullWhenTheOpponentsMeet()
     {
@@ -35,7 +35,7 @@ public sealed class MatchingTests
         Assert.InRange(seconds, 0, 0.3f);
     }
 
-    /// <summary>Two sit there, each on a seat of his own.</summary>
+    /// <summary>Two passengers sit in the tram, each on a seat of his own.</summary>
     [Fact]
     public void NoTwoRidesAreAlike()
     {
@@ -57,7 +57,7 @@ public sealed class MatchingTests
         }
     }
 
-    /// <summary>Neither now nor when the duel is taken up again.</summary>
+    /// <summary>The player would hardly see such an opponent, neither in a new duel nor in one that is resumed.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()
     {

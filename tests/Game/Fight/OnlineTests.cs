@@ -2,7 +2,7 @@ using Engine;
 using Server;
 using Xunit;
 
-/// <summary>The game against a second player, who only speaks to the servers.</summary>
+/// <summary>The game against a second player, for whom the test speaks to the servers.</summary>
 public sealed class OnlineTests : IDisposable
 {
     readonly PlayedGame _game = new();
@@ -33,7 +33,7 @@ public sealed class OnlineTests : IDisposable
         return line;
     }
 
-    /// <summary>Both have found each other, and the game has come so far.</summary>
+    /// <summary>Waits until both players have found each other and the game has reached this status. Returns the other player's connection.</summary>
     FightPeer Meet(FightStatus until = FightStatus.kEntering)
     {
         _game.Click("FightBtn");
@@ -52,7 +52,7 @@ public sealed class OnlineTests : IDisposable
         return other;
     }
 
-    /// <summary>The game's line ends, and the next ones go there.</summary>
+    /// <summary>Ends the game's connection to the fight server. The next ones go to this port.</summary>
     void Redirect(int port)
     {
         Match.port = port;
@@ -68,7 +68,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
     }
 
-    /// <summary>He plays against somebody else now.</summary>
+    /// <summary>The other player leaves by starting a duel against a machine player.</summary>
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
     [Fact]
@@ -91,10 +91,10 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
-        _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // what he did in that moment came too late
+        _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // the game's last input came too late
     }
 
-    /// <summary>The lobby is still below the page that looks for an opponent.</summary>
+    /// <summary>At that moment the lobby is still below the page that looks for an opponent.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()
     {
@@ -113,14 +113,14 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         using var nobody = new FakePeer(_ => { });
         Redirect(nobody.Port);
-        WaitForLog("Send  kPlayReady");   // into the void
+        WaitForLog("Send  kPlayReady");   // nobody receives it
         Match.port = _port;
         _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 30);
 
         using var silence = new FakePeer(stream => stream.CopyTo(Stream.Null));
         Redirect(silence.Port);
         OtherLeaves();
-        SeeVictory();   // the game server knows it
+        SeeVictory();   // the game server tells the result
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
     }
@@ -135,7 +135,7 @@ public sealed class OnlineTests : IDisposable
         int lines = Lines;
         Redirect(silence.Port);
         _game.Run.Wait(() => IsWaiting);
-        _game.Run.Wait(() => Lines > lines + 1);   // connected again, and still nobody says anything
+        _game.Run.Wait(() => Lines > lines + 1);   // the game has connected again, and still gets no answer
         Assert.True(IsWaiting);
         Match.port = _port;
         _game.Run.Wait(() => !IsWaiting, 20);
@@ -143,20 +143,20 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 20);
     }
 
-    /// <summary>He would lose by his silence otherwise.</summary>
+    /// <summary>Otherwise a player who only watches would lose because of his silence.</summary>
     [Fact]
     public void WhoOnlyWatchesSaysThatHeIsThereHoweverSlowHisMachineIs()
     {
         Begin();
         int frame = PlayedGame.Fight!.FrameId, beats = Beats();
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 5);
-        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);   // the fight server speaks in real time, too
+        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);   // the fight server needs real time to send, too
         Assert.True(Beats() > beats);
 
         int Beats() => _game.Run.Log.Split("kHeartbeat").Length;
     }
 
-    /// <summary>They were in the other player's game.</summary>
+    /// <summary>The servers ran in the other player's game, which was closed.</summary>
     [Fact]
     public void WhoseServersHaveGoneHearsItSoonAndCanLeave()
     {
@@ -171,7 +171,7 @@ public sealed class OnlineTests : IDisposable
 
     int Lines => _game.Run.Log.Split("StartConnect host=").Length;
 
-    /// <summary>A new line stands before the game hears of it.</summary>
+    /// <summary>A new connection is there before the game hears of it and logs in.</summary>
     [Fact]
     public void WhatIsSaidBeforeTheLoginWaitsForIt()
     {
@@ -180,7 +180,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         Redirect(_port);
         _game.Run.Wait(() => Lines > lines);
-        Thread.Sleep(200);   // it stands now
+        Thread.Sleep(200);   // the connection is there now
         PlayedGame.Fight!.NetSystem!.SendReady();
         _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
     }
@@ -189,7 +189,7 @@ public sealed class OnlineTests : IDisposable
     public void WhoIsRefusedByTheFightServerCanSignInAgain()
     {
         Meet();
-        WaitForLog("Send  kPlayReady");   // the street stands, the lobby has gone
+        WaitForLog("Send  kPlayReady");   // the street is loaded, and the lobby has gone
         using var strange = new FightServer(System.Net.IPAddress.Loopback);
         long uid = App.ModelManager.GetModel<PlatUserModel>().Uid;
         strange.Open(new FightRoom(new(uid, MD5.GetMD5("another"), new(), new()), new(1, MD5.GetMD5("x"), new(), new()), 1));
@@ -200,7 +200,7 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
-    /// <summary>Whether the news comes while the street loads or a moment later.</summary>
+    /// <summary>The news of the end may come while the street loads, or a moment later.</summary>
     [Fact]
     public void WhoComesBackToADuelThatEndsMeanwhileIsNotLeftInTheStreet()
     {
@@ -223,14 +223,14 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 20 }, 20);
     }
 
-    /// <summary>The other one was ready a moment later, and fought alone.</summary>
+    /// <summary>The other player was ready a moment later, and fought alone.</summary>
     [Fact]
     public void WhoClosesTheGameBeforeTheDuelBeginsIsToldHowItEnded()
     {
         var other = Meet();
         int room = other.Next(push => push.MatchSuccessPush).RoomId;
         WaitForLog("Send  kPlayReady");
-        Thread.Sleep(100);   // it's heard
+        Thread.Sleep(100);   // until the fight server has got it
         _game.Reopen(1, signsIn: false);
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         Assert.Equal(200, other.Ask(request => request.FightResultParams = new() { WinPlayerId = _other.Uid }));
@@ -240,7 +240,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
     }
 
-    /// <summary>The fight server tells everything at once, before there is a street.</summary>
+    /// <summary>The fight server sends everything at once, before the street is loaded.</summary>
     [Fact]
     public void WhoComesBackToAWonDuelHasWon()
     {

@@ -6,7 +6,7 @@ using Microsoft.Data.Sqlite;
 using Server;
 using Xunit;
 
-/// <summary>The real game with its real content and servers, played without a window by somebody who logs in as a guest.</summary>
+/// <summary>The real game with its real content and servers, played without a window by a player who logs in as a guest.</summary>
 sealed class PlayedGame : IDisposable
 {
     public static readonly string Package =
@@ -22,12 +22,12 @@ sealed class PlayedGame : IDisposable
 
     public GameRun Run { get; private set; }
 
-    /// <summary>Somebody else plays there, too: they neither end nor turn their clocks for this player.</summary>
+    /// <summary>Whether another player uses the same servers. Then this game can neither stop them nor set their clock.</summary>
     public bool HasCompany => _elsewhere != null;
 
-    /// <param name="veteran">Has everything, and no tutorial.</param>
-    /// <param name="seed">Of what the servers leave to chance.</param>
-    /// <param name="elsewhere">In place of servers of its own.</param>
+    /// <param name="veteran">Whether the player has everything, and no tutorial.</param>
+    /// <param name="seed">The seed of everything that the servers leave to chance.</param>
+    /// <param name="elsewhere">Servers to use instead of own ones.</param>
     public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null)
     {
         _elsewhere = elsewhere;
@@ -52,7 +52,7 @@ sealed class PlayedGame : IDisposable
         if (signsIn) Click("BtnVisitor");
     }
 
-    /// <summary>The window is closed, and the game started again a while later.</summary>
+    /// <summary>Closes the window and starts the game again some time later.</summary>
     public void Reopen(float secondsLater, bool signsIn = true)
     {
         long closed = Run.Host.UtcMilliseconds;
@@ -63,7 +63,8 @@ sealed class PlayedGame : IDisposable
         Launch(signsIn);
     }
 
-    /// <summary>The player starts the game again and has come further meanwhile; what isn't named stays.</summary>
+    /// <summary>Starts the game again after the player's progress on the server was changed.</summary>
+    /// <param name="progress">The new values as JSON. All others stay.</param>
     public void ComeBack(string progress, bool signsIn = true)
     {
         StopServers();
@@ -74,7 +75,7 @@ sealed class PlayedGame : IDisposable
         Reopen(10, signsIn);
     }
 
-    /// <summary>What the server keeps of the player.</summary>
+    /// <summary>Returns what the server has saved of the player.</summary>
     public JsonObject Saved() => JsonNode.Parse((string)Ask("SELECT state FROM player WHERE uid = $uid", ("$uid", Uid))!)!.AsObject();
 
     static long Uid => App.ModelManager.GetModel<PlatUserModel>().Uid;
@@ -104,7 +105,10 @@ sealed class PlayedGame : IDisposable
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
-    /// <summary>Again when a request has covered the page meanwhile: simulated time runs ahead of the servers.</summary>
+    /// <summary>
+    /// Presses a button as soon as it can be hit. Presses again if a request has covered the page meanwhile, because simulated time runs ahead of the
+    /// servers.
+    /// </summary>
     public void Click(string name)
     {
         WaitFor(name);
@@ -118,7 +122,7 @@ sealed class PlayedGame : IDisposable
         while (FakePointer.Missed() && ComesBack(name));
     }
 
-    /// <summary>For one of several objects that share a name. Again as in <see cref="Click"/>.</summary>
+    /// <summary>Does the same as <see cref="Click"/> for one of several objects that share a name.</summary>
     public void Tap(SceneObject target) => Tap(FakePointer.PlaceOf(target)!.Value);
 
     public void Tap(Vector2 place) => Run.Wait(() =>
@@ -130,7 +134,7 @@ sealed class PlayedGame : IDisposable
         return !FakePointer.Missed();
     });
 
-    /// <summary>From below what covers it; false when it has gone by itself.</summary>
+    /// <summary>Waits until the object is no longer covered. Returns false if it has gone by itself.</summary>
     bool ComesBack(string name)
     {
         Run.Wait(() => FakePointer.Find(name) != null || SceneObject.Find(name) == null, 20);
@@ -142,10 +146,10 @@ sealed class PlayedGame : IDisposable
         for (int i = 0; i < seconds * 60; i++) Run.Step();
     }
 
-    /// <summary>Until the first shots can be fired.</summary>
+    /// <summary>Starts a duel and waits until shots can be fired.</summary>
     public FightWorld StartDuel() => Start("FightBtn");
 
-    /// <summary>At the shooting range.</summary>
+    /// <summary>Starts a round at the shooting range and waits until shots can be fired.</summary>
     public FightWorld StartRound() => Start("PvEBtn", "BtnFire");
 
     FightWorld Start(params string[] buttons)
@@ -155,7 +159,7 @@ sealed class PlayedGame : IDisposable
         return Fight!;
     }
 
-    /// <summary>The opponent's only drone, once it has come.</summary>
+    /// <summary>Sends the opponent a new drone, and returns it once it has come.</summary>
     public BattleTargetView SendRivalDrone(BattleWorldView view)
     {
         var model = view.World;
@@ -181,7 +185,7 @@ sealed class PlayedGame : IDisposable
         finger.Up();
     }
 
-    /// <summary>At the opponent, if he is seen.</summary>
+    /// <summary>Moves the crosshair towards the opponent, if he is seen.</summary>
     public static void Aim(AimingFinger finger)
     {
         if (SceneObject.Find("Opponent") is { } opponent && FakePointer.PlaceOf(opponent) is { } target)
@@ -197,7 +201,7 @@ sealed class PlayedGame : IDisposable
         });
     }
 
-    /// <summary>As if the installation lacked a file.</summary>
+    /// <summary>Removes an asset, as if the installation lacked its file.</summary>
     public static void Lose(string asset)
     {
         var map = (Dictionary<string, string>)typeof(GameResManager)
@@ -220,5 +224,5 @@ sealed class PlayedGame : IDisposable
     }
 }
 
-/// <param name="Folder">Of their data.</param>
+/// <param name="Folder">The folder with the servers' data.</param>
 sealed record ServersElsewhere(string GameUrl, string ContentUrl, string Folder);

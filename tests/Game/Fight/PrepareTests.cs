@@ -25,7 +25,7 @@ public sealed class PrepareTests
         var set = user.propSidList!.Select(own => own?.propId).ToList();
         Pick<BattlePrepareWeaponCell>(game, "Guns/List/Gun", cell => cell.Sid == gun);
         Pick<BattlePreparePropCell>(game, "Skill3/List/Prop", cell => !cell.IsChoosing);
-        string skill = new PvEModel().PropAt(2);   // as after the next start
+        string skill = new PvEModel().PropAt(2);   // a new model reads what was saved, as after the next start
         Assert.Equal(SceneObject.FindComponents<BattlePrepareWeaponCell>().Single().m_ImgWeapon.Sprite!.Name,
             SceneObject.FindComponents<MainGearSetBtn>().Single().m_Gun.Sprite!.Name);
         var (hats, time) = (SceneObject.Find("HatsWanted")!.GetComponent<Label>()!.Text, SceneObject.Find("TimeGiven")!.GetComponent<Label>()!.Text);
@@ -38,7 +38,7 @@ public sealed class PrepareTests
         Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));
     }
 
-    /// <summary>By a tap beside it, or by taking what was chosen already.</summary>
+    /// <summary>The player closes a list by a tap beside it, or by taking what is chosen already.</summary>
     [Fact]
     public void AListThatClosesLeavesNothingBehind()
     {
@@ -63,7 +63,9 @@ public sealed class PrepareTests
             }
     }
 
-    /// <summary>It serves all kinds of fights, though the lobby sends duels and brawls past it. A beginner's duel is found more slowly.</summary>
+    /// <summary>
+    /// The page works for all kinds of fights, though the lobby opens it only for the range. A beginner's duel takes longer to find.
+    /// </summary>
     [Theory]
     [InlineData(BattleType.kNet, false)]
     [InlineData(BattleType.kBrawl, true)]
@@ -76,10 +78,10 @@ public sealed class PrepareTests
         Assert.Null(FakePointer.Find("BtnFire"));
         game.Click("BtnBack");
         game.WaitFor("BtnFire");
-        game.Play(0.5f); // it comes from below
+        game.Play(0.5f); // the button comes from below
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering && !App.GameUIManager.isUIShow(Page), 30);
-        // A refusal is how the server says that one has left a brawl's room in time.
+        // The server answers with a refusal when a player has left a brawl's room in time.
         Assert.All(game.Run.Errors, error => Assert.Contains("brawl_doJoinCancel", error));
         game.Run.Errors.Clear();
     }

@@ -20,7 +20,7 @@ public sealed class RangeTests : IDisposable
         }
     }
 
-    /// <summary>Ducks, moth, stand: each comes, moves, is hit and goes without a line in the log.</summary>
+    /// <summary>Ducks, moth and stand must come, move, be hit and go without an error in the log.</summary>
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
     {
@@ -54,7 +54,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
-    /// <summary>The fair goes on for whoever only watches.</summary>
+    /// <summary>A player who only watches must see something new, too.</summary>
     [Fact]
     public void DucksThatNobodyHitsMakeRoomForTheNext()
     {
@@ -65,7 +65,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(0, Count("Duck") + Count("RightDuck") + Count("LowDuck"));
     }
 
-    /// <summary>One hat or two, they fly to where they are counted, and leave nothing behind.</summary>
+    /// <summary>The player sees the hat fly from the duck to the counter, where it disappears.</summary>
     [Fact]
     public void HatsFlyToTheCounter()
     {
@@ -84,7 +84,10 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(way[^1], 0, 1.2f);
     }
 
-    /// <summary>It comes while the gun is being loaded: the street says so before the page does, nothing covers it, the ducks are gone and no hand hangs in the air.</summary>
+    /// <summary>
+    /// The last hat comes while the gun is being loaded. The street tells it before the result page does, nothing covers it, the ducks leave, and no
+    /// hand stays in the air.
+    /// </summary>
     [Fact]
     public void TheLastHatIsCelebrated()
     {
@@ -93,7 +96,7 @@ public sealed class RangeTests : IDisposable
         _game.Play(1);
         gun.shot.bulletLeft = 0;
         _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Reloading, 5);
-        Fell("Droid");   // what is seen of his end goes, too
+        Fell("Droid");   // the effects of the droid's end must go, too
         fight.BattleModel.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 8 }]);
         _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
         var inHand = view.WeaponView!.GetComponent<Animator>()!;
@@ -110,7 +113,7 @@ public sealed class RangeTests : IDisposable
         Assert.False(duck!.FlyAway(), "it is away already");
         Assert.Equal("Rest", inHand.Current().Name);
         _game.WaitFor("BtnClose");
-        for (int i = 0; i < 20; i++) _game.Run.Host.Step(0.25f);   // so slowly that several hats come back in one picture
+        for (int i = 0; i < 20; i++) _game.Run.Host.Step(0.25f);   // frames so long that several hats come back in one of them
         Assert.Equal("You got 8 of 8 hats.", SceneObject.Find("Hats")!.GetComponent<RangeHats>()!.m_Count.Text);
         _game.Click("BtnClose");
     }
@@ -144,7 +147,7 @@ public sealed class RangeTests : IDisposable
         finger.Up();
     }
 
-    /// <summary>A duck leaves while it hides, before or after the dustbin has come down on it. Its view is used again for the next one.</summary>
+    /// <summary>A duck may leave while it hides, before or after the dustbin has come down on it. Its view is used again for the next duck.</summary>
     [Theory, InlineData(0.1f), InlineData(1)]
     public void AfterAHiddenDuckTheNextOneIsSeen(float seconds)
     {
@@ -162,7 +165,7 @@ public sealed class RangeTests : IDisposable
         Assert.True(hidden.m_Skeleton!.Enabled);
     }
 
-    /// <summary>The hats are what one aims at.</summary>
+    /// <summary>The player aims at the ducks, because they have the hats.</summary>
     [Fact]
     public void TheDroidsBarIsFaintOverADuckBeforeHim()
     {
@@ -183,7 +186,7 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
-    /// <summary>Most of all when little is left.</summary>
+    /// <summary>The player must notice won time, above all when little is left.</summary>
     [Fact]
     public void TimeThatIsWonIsSeenOnTheClock()
     {
@@ -201,7 +204,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal("Normal", clock.Current().Name);
     }
 
-    /// <summary>What one target gives is still being read when the next one does.</summary>
+    /// <summary>The player is still reading what one target gives when the next one gives something.</summary>
     [Fact]
     public void ASecondWordComesBelowTheFirst()
     {
@@ -218,7 +221,7 @@ public sealed class RangeTests : IDisposable
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, 100, 130));
     }
 
-    /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
+    /// <summary>While the player looks aside, most targets are beyond one edge of the screen, where their arrows would lie on each other.</summary>
     [Fact]
     public void FewArrowsPointAtTargetsOutOfView()
     {
@@ -260,7 +263,7 @@ public sealed class RangeTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>A second clock for a prop, that only listens.</summary>
+    /// <summary>Testers can show a second clock for a skill. It only follows the skill's status.</summary>
     [Fact]
     public void APropsClockFollowsItsPlace()
     {

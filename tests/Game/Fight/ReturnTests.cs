@@ -2,10 +2,12 @@ using Engine;
 using Kx.Battle;
 using Xunit;
 
-/// <summary>The window was closed in the middle of a duel.</summary>
+/// <summary>A player closes the window in the middle of a duel and comes back.</summary>
 public sealed class ReturnTests
 {
-    /// <summary>What he missed is only worked out: it's the same fight, frame by frame, and it waits until he sees it.</summary>
+    /// <summary>
+    /// What the player has missed is computed without being shown. It's the same fight in each logic frame, and it waits until he sees it.
+    /// </summary>
     [Fact]
     public void ADuelGoesOnAsIfHeHadStoodStill()
     {
@@ -25,7 +27,7 @@ public sealed class ReturnTests
             if (fight.BattleView.IsDark) Assert.Equal(frame, fight.FrameId);
             return fight.FightStatus != FightStatus.kFighting || fight.FrameId > frame + 60;
         }, 30);
-        Assert.NotEmpty(SceneObject.FindComponents<PlayerShadowView>());   // the opponent stands on the ground
+        Assert.NotEmpty(SceneObject.FindComponents<PlayerShadowView>());   // the opponent has a shadow, so he doesn't seem to float
         Assert.Equal(Gun(fight).Rounds, fight.BattleView.MainUi!.BulletBar.GetComponent<BattleSelfAmmoBar>()!.Bullet);
         int compared = 0;
         var save = ProtoConvertUtil.SaveFight(fight.BattleModel);
@@ -52,7 +54,7 @@ public sealed class ReturnTests
         game.Run.Wait(() => PlayedGame.Fight!.FrameId >= frame + 40, 10);
     }
 
-    /// <summary>One comes when the duel begins, the other when the skill is ready.</summary>
+    /// <summary>One guide comes when the duel begins, the other when the skill is ready.</summary>
     [Theory]
     [InlineData(2, "")]
     [InlineData(3, ", \"5401003\": 1")]
@@ -170,7 +172,7 @@ public sealed class ReturnTests
         IsForgotten(game, before);
     }
 
-    /// <summary>Nothing is saved at the end.</summary>
+    /// <summary>Makes the game save nothing when it closes, as if it had been killed.</summary>
     static void Kill(FightWorld fight) => fight.StageConfig = null;
 
     static int Duels => App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;

@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Xunit;
 
-/// <summary>What one sees through the Longneedle's telescope.</summary>
+/// <summary>What the player sees through the telescope of his rifle, the Longneedle.</summary>
 public sealed class SightTests : IDisposable
 {
     readonly PlayedGame _game = new();
@@ -14,7 +14,7 @@ public sealed class SightTests : IDisposable
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
         var view = _game.StartDuel().BattleView;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 2, 10);   // with the first one it has just been opened
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 2, 10);   // with the first shot the glass has only just come
         return view;
     }
 
@@ -36,7 +36,9 @@ public sealed class SightTests : IDisposable
         Assert.False(view.HudCanvas.m_Sight.Darkens(new(foot, foot)));
     }
 
-    /// <summary>Whoever drags as far as the screen's edge has to. Night and day would take turns.</summary>
+    /// <summary>
+    /// A player who drags to the screen's edge has to set his finger down anew. The picture must not turn bright and dark again each time.
+    /// </summary>
     [Theory]
     [InlineData(0), InlineData(0.6f), InlineData(1.5f)]
     public void AFingerThatIsSetDownAnewStaysAtTheGlass(float afterShot)
@@ -54,7 +56,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Street and glass would take turns with each click.</summary>
+    /// <summary>Otherwise the picture would change between street and glass with each click.</summary>
     [Fact]
     public void WhoClicksAgainAndAgainLeavesTheGlassOnceWhenHeStops()
     {
@@ -79,12 +81,15 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Where he is hit in the belly his health bar is far from it, behind the clock. The rifle that comes back would hide what stands lower.</summary>
+    /// <summary>
+    /// If the player aims at the opponent's belly, the health bar is far away, behind the clock. Below the face, the rifle that comes back would hide
+    /// the number.
+    /// </summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
     public void OnesHitsAreReadBesideHisFace(float aside)
     {
-        const float air = 0.2f;   // around the digits
+        const float air = 0.2f;   // free space around the digits
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         Follow(0.05f);
@@ -109,7 +114,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Also when he runs to that edge of the picture.</summary>
+    /// <summary>The number doesn't change sides even when the opponent runs to that edge of the picture.</summary>
     [Fact]
     public void AHitStaysOnItsSideOfHim()
     {
@@ -140,7 +145,7 @@ public sealed class SightTests : IDisposable
         return view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The barrel is below the screen.</summary>
+    /// <summary>The barrel is below the screen, where nobody would see the flash.</summary>
     [Fact]
     public void TheShotFlashesLowInTheGlass()
     {
@@ -159,7 +164,7 @@ public sealed class SightTests : IDisposable
         var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
         Assert.InRange(StrengthWhenAimedBelow(4.5f), 0, 0.05f);
-        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // it still looks in, but its bar is above it
+        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // the drone still reaches into the glass, but its bar is above the glass
 
         float StrengthWhenAimedBelow(float way)
         {
@@ -172,7 +177,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>He neither sees the bare street flash up nor waits for his bullet, though his gun is below the screen.</summary>
+    /// <summary>The bare street must not flash up in between. The bullet must be seen soon, though the gun is below the screen.</summary>
     [Fact]
     public void WithTheLastShotThePlayerLeavesTheGlassOnceAndSeesHisBullet()
     {
