@@ -1,9 +1,9 @@
 namespace Kx.Battle;
 
-/// <summary>How a machine shoots: how well, at which parts, at whom.</summary>
+/// <summary>How well an element shoots by itself, at which targets, and at which body parts.</summary>
 public class BattleAi
 {
-    /// <summary>What it turns to more when its own health has sunk.</summary>
+    /// <summary>Low health makes a machine player prefer these targets.</summary>
     static readonly BattleElemSubType[] alterTauntFactorElemTypeList =
         [BattleElemSubType.BarrageN, BattleElemSubType.BarrageS, BattleElemSubType.DroneAtk, BattleElemSubType.DroneAvenge];
 
@@ -11,19 +11,21 @@ public class BattleAi
     public int shootAccuracy;
     public PseudoRandom shootAccuracyRandom = null!;
 
-    /// <summary>Weights of head, body and limbs among the hits.</summary>
+    /// <summary>How likely a hit is at head, body or limbs, as weights.</summary>
     public Dictionary<BattlePlayerHitPart, int> shootPartAccuracyDict = [];
     public bool attack;
 
-    /// <summary>The first kind of which there is any.</summary>
+    /// <summary>Only the first of these kinds that exists in the fight gets shot at.</summary>
     public List<BattleTargetType> targetPriorityList = [];
     public int nextAlterTargetFrame, alterTargetCdFrame;
     public float lastShootSelfHpPcnt = 1;
 
-    /// <summary>Below which part of its own health its taste changes, and by how much.</summary>
+    /// <summary>
+    /// The share of the machine player's health (0 to 1) below which it prefers drones and barrages, and how much more it prefers them then.
+    /// </summary>
     public float alterTauntFactorHpPcnt, alterTauntDeltaFactor;
 
-    /// <summary>How much it cares for each kind of target.</summary>
+    /// <summary>How much each kind of target is preferred, as a factor.</summary>
     public readonly Dictionary<BattleElemSubType, float> targetTauntFactorDict =
         Enum.GetValues<BattleElemSubType>().ToDictionary(type => type, _ => 1f);
 

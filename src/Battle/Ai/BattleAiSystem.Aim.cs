@@ -4,7 +4,7 @@ namespace Kx.Battle;
 
 public partial class BattleAiSystem
 {
-    /// <summary>How far beside a body a miss goes at least, and over how much the misses spread.</summary>
+    /// <summary>In world units: a miss lands at least MissGap beside the target, and up to half of MissSpread further away.</summary>
     const float MissGap = 0.1f, MissSpread = 1.5f;
 
     static Vector2 Aim(BattleModel world, BattleElement elem, BattleAi ai, BattleElement target)
@@ -26,7 +26,7 @@ public partial class BattleAiSystem
         return offset > 0 ? offset + max + MissGap : offset + min - MissGap;
     }
 
-    /// <summary>None when nothing has a weight.</summary>
+    /// <summary>Returns None if all weights are 0.</summary>
     static BattlePlayerHitPart PickPart(BattleModel world, BattleAi ai, BattleElement target)
     {
         int total = 0;

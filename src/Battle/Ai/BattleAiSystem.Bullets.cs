@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleAiSystem
 {
-    /// <summary>Finds what the machines' bullets hit. A person's hits are found on his own machine.</summary>
+    /// <summary>Finds what the bullets of machine players and drones hit. A person's hits are found on that person's own device.</summary>
     public void UpdateBullet(BattleModel world)
     {
         foreach (var bullet in world.m_Bullets)
@@ -20,7 +20,7 @@ public partial class BattleAiSystem
         m_TargetElements.Clear();
     }
 
-    /// <summary>A projectile goes on through whatever armour it is stronger than.</summary>
+    /// <summary>Finds what one projectile hits. It passes through targets whose armour is weaker than the bullet.</summary>
     void FindHits(BattleBullet bullet, BattleProjectile projectile, int index)
     {
         bool hitAny = false;

@@ -1,9 +1,11 @@
 namespace Kx.Battle;
 
-/// <summary>Lets machine players and drones shoot. Each draw from the fight's generator is part of the rules, and so is their order.</summary>
+/// <summary>
+/// Lets machine players and drones shoot. The random draws and their order are part of the rules, because each draw changes all later ones.
+/// </summary>
 public partial class BattleAiSystem : IBattleSystem
 {
-    /// <summary>Scratch.</summary>
+    /// <summary>Used by every search, so that none has to create a list.</summary>
     readonly List<BattleElement> m_TargetElements = new(16);
 
     public void Awake(BattleModel world) { }
@@ -27,7 +29,7 @@ public partial class BattleAiSystem : IBattleSystem
         target ??= ChooseTarget(world, elem, ai);
         if (target == null)
         {
-            shot.lastShotFrame = world.FrameId; // looks around again after a shot's time
+            shot.lastShotFrame = world.FrameId; // looks for a target again after the usual pause between shots
             return;
         }
         elem.targetElemInsId = target.insId;

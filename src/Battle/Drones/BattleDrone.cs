@@ -1,13 +1,13 @@
 namespace Kx.Battle;
 
-/// <summary>One drone that a player carries: first on its way, then an element of its own, once in a fight.</summary>
+/// <summary>A drone that a player brings along. It joins the fight once, after a delay, as an element of its own.</summary>
 public class BattleDrone
 {
     public int insId = -1;
     public TblPropertyData propConf = null!;
     public TblDroneProp droneConfig = null!;
 
-    /// <summary>Its place among the player's drones.</summary>
+    /// <summary>The drone's slot, from 0.</summary>
     public int carryIndex;
     public int elemInsId = -1;
 

@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Brings the drones into the fight when their time has come, and reports when they come and go.</summary>
+/// <summary>Lets each drone join the fight after its delay, and tells the view when drones appear and die.</summary>
 public class BattleDroneSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }

@@ -1,11 +1,13 @@
 namespace Kx.Battle;
 
-/// <summary>A number with changes in layers: to its base, by a factor, and on top of both.</summary>
+/// <summary>
+/// A number that is changed in three steps: something is added to its base, the sum is multiplied, and something is added to the result.
+/// </summary>
 public class AttrWrap(float baseVal, float baseDelta, float baseFactor, float absDelta)
 {
     float _value;
 
-    /// <summary>As of the last <see cref="Refresh"/>.</summary>
+    /// <summary>The result of the last <see cref="Refresh"/>.</summary>
     public float Value => _value;
 
     public float Refresh() => _value = (float)(absDelta + (float)((float)(baseVal + baseDelta) * baseFactor));

@@ -1,13 +1,13 @@
 namespace Kx.Battle;
 
-/// <summary>The damage that each hit part takes: the same for all until something changes it.</summary>
+/// <summary>The damage that a gun does to each body part. It's the same for all parts until buffs change it.</summary>
 public class BattleDamage(float baseDamage)
 {
     readonly float[] m_HitPartDamage = [baseDamage, baseDamage, baseDamage];
 
     public float GetDamageByHitPart(BattlePlayerHitPart part) => IndexOf(part) is >= 0 and var index ? m_HitPartDamage[index] : 0;
 
-    /// <summary>To one part, or to all for None.</summary>
+    /// <summary>None stands for all parts.</summary>
     public void AddDamageByHitPart(float value, BattlePlayerHitPart part)
     {
         if (part == BattlePlayerHitPart.None)

@@ -1,8 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>
-/// Which part of the damage the body parts keep off. Against props the weakest defence counts.
-/// </summary>
+/// <summary>The share of the damage that the defence of each body part prevents. Against props, the defence of the weakest part counts.</summary>
 public class BattleElemDefense(IConfigSource tables)
 {
     struct Part
@@ -24,7 +22,7 @@ public class BattleElemDefense(IConfigSource tables)
         ref var entry = ref Of(part);
         entry.Value = value;
         entry.BaseFactor = factor;
-        // A stored 0 counts as not set yet.
+        // 0 counts as not set yet, even if it's the defence of a part.
         if (m_PropDefense != 0 && value >= m_PropDefense) return;
         m_PropDefense = value;
         m_PropDefFactor = factor;
@@ -34,7 +32,7 @@ public class BattleElemDefense(IConfigSource tables)
 
     public float GetDefBaseFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).BaseFactor : 0;
 
-    /// <summary>What buffs add.</summary>
+    /// <summary>The share that buffs add to the one of <see cref="GetDefBaseFactor"/>.</summary>
     public float GetDefFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).Factor : 0;
 
     /// <summary>None stands for all parts.</summary>

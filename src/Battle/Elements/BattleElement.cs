@@ -1,19 +1,19 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// Whoever takes part in a fight: players, drones, barrages, makers of a stage. A bag of parts that the systems read and write; which parts
-/// there are decides what the element can do.
+/// Anything that takes part in a fight: an avatar, a drone, a barrage, or something that belongs to a stage. It's made of parts, which the systems
+/// read and write. Which parts it has decides what it can do.
 /// </summary>
 public class BattleElement
 {
     public string name = "";
 
-    /// <summary>Drones and barrages carry their owner's.</summary>
+    /// <summary>Drones and barrages have the id of their owner.</summary>
     public long userId;
     public int side;
     public int insId;
 
-    /// <summary>What its damage and healing count under.</summary>
+    /// <summary>The id under which the element's damage and healing are counted.</summary>
     public int sumInsId;
     public string nickName = "";
     public int prefabId = -1;
@@ -31,14 +31,14 @@ public class BattleElement
     public BattleWeapon? weapon;
     public BattleElemDefense defense = null!;
 
-    /// <summary>Makers have none.</summary>
+    /// <summary>Null only for makers.</summary>
     public BattleInput input = null!;
     public BattleAi? ai;
 
-    /// <summary>By slot; a slot may be empty.</summary>
+    /// <summary>One entry for each slot, null if the slot is empty.</summary>
     public List<BattleProperty?>? carryProps;
 
-    /// <summary>What everybody has: 1000 reload by hand, 1001 dodge.</summary>
+    /// <summary>The props that every player has, by their keys: 1000 is reloading by hand, 1001 is dodging.</summary>
     public Dictionary<int, BattleProperty>? nativeProps;
     public List<TblFightBuff>? initBuffs;
     public BattleBehaviorTree? behaviorTree;
@@ -46,7 +46,7 @@ public class BattleElement
     public BattleBuffList buffList = null!;
     public EventNotice actionNotice = null!;
 
-    /// <summary>Percent of the machine's accuracy.</summary>
+    /// <summary>How much of a machine player's accuracy is left, in percent.</summary>
     public float shootAccuracyFactor = 100;
     public int nextUsePropFrame;
     public int hitbackDistance;
@@ -54,12 +54,12 @@ public class BattleElement
     public float tauntValueFactor = 1;
     public int targetElemInsId = -1;
 
-    /// <summary>Head, body, limbs: how machines share out their hits.</summary>
+    /// <summary>How often machine players hit the element's head, body and limbs, as factors.</summary>
     public List<int>? bodyPartBeHitFactor;
     public string useSumKey = "";
     public int usePropTimes;
 
-    /// <summary>Carried ones first.</summary>
+    /// <summary>The carried props come first.</summary>
     public IEnumerable<BattleProperty> AllProps =>
         (carryProps ?? []).OfType<BattleProperty>().Concat(nativeProps?.Values ?? Enumerable.Empty<BattleProperty>());
 
@@ -67,13 +67,13 @@ public class BattleElement
 
     public void ModifyStateTag(ElemStateTag tag, int delta) => stateTags[(int)tag] = Math.Max(0, stateTags[(int)tag] + delta);
 
-    /// <summary>The less health is left, the more fire it draws.</summary>
+    /// <summary>How much the element attracts the fire of machine players. The value grows when health is lost.</summary>
     public int CurrentTauntValue => (int)(float)((float)(tauntValueFactor * tauntValue) / (float)((float)health.cur / health.max));
 
     public void Fire(EventNoticeType type, BattleModel world, object record) => actionNotice.Fire(EventNames.Of(type), world, record);
 }
 
-/// <summary>The members' names, without making a new text for each event.</summary>
+/// <summary>Keeps the names of the event types, because ToString would make a new string for each event.</summary>
 static class EventNames
 {
     static readonly string[] s_names = [.. Enum.GetValues<EventNoticeType>().Select(type => type.ToString())];

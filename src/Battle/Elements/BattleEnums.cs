@@ -13,10 +13,10 @@ public enum BattleElemSubType
     None = 0, Player = 1, BarrageN = 2, BarrageS = 3, DroneAtk = 4, DroneDef = 5, DroneAvenge = 6, DroneAssist = 7, Maker = 8, Max = 9,
 }
 
-/// <summary>Each is a counter on the element, so that several causes can hold it at once.</summary>
+/// <summary>Elements count each tag, so that several causes can set it at the same time.</summary>
 public enum ElemStateTag { DisableAttack = 0, DisableUseProp = 1, ImmuneDamage = 2, ImmuneDebuff = 3, Invisible = 4, Max = 5 }
 
-/// <summary>The body parts are ids of their configuration records too.</summary>
+/// <summary>The numbers of the body parts are also the ids of their table records.</summary>
 public enum BattlePlayerHitPart { None = 0, Miss = 1, Head = 1200001, Body = 1200002, Limbs = 1200003 }
 
 public enum BattleDamageSrcType { None = 0, Gun = 1, Prop = 2, Avenge = 3 }
@@ -27,7 +27,7 @@ public enum BattleOnHitReact { None = 0, Immune = 1, Avenge = 2 }
 [Flags]
 public enum BattleRuleTag { None = 0, PhaseCharge = 1 }
 
-/// <summary>Names of the events on an element's bus. Every one carries the model and the record of what happens.</summary>
+/// <summary>The names of the events on an element's event bus. Every event passes the model and a record of what happens.</summary>
 public enum EventNoticeType
 {
     ElemShootBefore = 0,
@@ -42,7 +42,7 @@ public enum EventNoticeType
     ElemDead = 9,
     ElemMoveStart = 10,
 
-    /// <summary>On the world's own bus.</summary>
+    /// <summary>Fired on the event bus of the world, not of an element.</summary>
     ElemUsePropBefore = 11,
     ElemBePropBefore = 12,
     ElemUsePropAfter = 13,

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Whether the element is in the game yet, or still.</summary>
+/// <summary>Whether the element is in play, and since when.</summary>
 public class BattleGameObject
 {
     bool m_Active, m_Awake;
@@ -8,7 +8,7 @@ public class BattleGameObject
 
     public bool Active => m_Active;
 
-    /// <summary>Seconds of the fight.</summary>
+    /// <summary>When the element came into play, in seconds since the fight began.</summary>
     public float ActiveTime => m_ActiveTime;
 
     public void SetActive(BattleModel world, bool active)

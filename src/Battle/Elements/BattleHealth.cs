@@ -6,14 +6,14 @@ public class BattleHealth
 
     public int cur;
 
-    /// <summary>Negative: can't be destroyed.</summary>
+    /// <summary>Negative if the element can't be destroyed.</summary>
     public int max;
 
-    /// <summary>Hits taken by bullets and by props.</summary>
+    /// <summary>How many bullets and how many props have hit the element.</summary>
     public int bHittedCount, pHittedCount;
     public BattleBarType barType = BattleBarType.Visible;
 
-    /// <summary>The maximum before bonuses.</summary>
+    /// <summary>The maximum without bonuses. Setting it sets <see cref="max"/> too.</summary>
     public int hpMaxBase
     {
         get => m_HpMaxBase;
@@ -24,7 +24,7 @@ public class BattleHealth
 
     public bool isAlive => cur >= 1 || max < 0;
 
-    /// <summary>Takes as much as there is; answers how much that was.</summary>
+    /// <summary>Returns how much health was really lost. That can't be more than there was.</summary>
     public int Take(int damage)
     {
         if (max < 0) return 0;

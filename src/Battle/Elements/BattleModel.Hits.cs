@@ -1,9 +1,11 @@
 namespace Kx.Battle;
 
-/// <summary>Hits by props, bombs and buffs, and healing. Bullets have a way of their own.</summary>
+/// <summary>Applies healing and the hits of props and buffs. Hits of bullets are applied by <see cref="BattleShotSystem"/>.</summary>
 public partial class BattleModel
 {
-    /// <summary>The producer has filled in target, base damage, source keys and the wished knock-back; the rest is worked out here.</summary>
+    /// <summary>
+    /// Applies a hit. The caller has set its target, base damage, source and intended knock-back, and the other values are computed here.
+    /// </summary>
     public void OnElementBeHitted(BattleElement srcElem, BattleElement onHitElem, BattleViewActionElemOnBombHit actOnHit)
     {
         if (Result.resultType != BattleResultType.None) return;
@@ -37,7 +39,7 @@ public partial class BattleModel
         if (!onHitElem.health.isAlive) OnElementDead(onHitElem, srcElem, actOnHit);
     }
 
-    /// <summary>Cut to thousandths before it is rounded up: a hair above a whole number isn't one point more.</summary>
+    /// <summary>Cuts the damage to thousandths before it's rounded up. Otherwise a tiny rounding error could add a whole point.</summary>
     static int PropDamage(BattleElement onHitElem, int damage, float chargeRate)
     {
         float x = (float)((float)(1 - onHitElem.defense.GetPropDefFactor) * damage);

@@ -1,17 +1,17 @@
 namespace Kx.Battle;
 
-/// <summary>A prop that an element carries or has built in, and where it stands: ready, in use, cooling down.</summary>
+/// <summary>A prop that an element can use, and its state: ready, in use or cooling down.</summary>
 public class BattleProperty
 {
     public int insId;
     public TblPropertyData propConf = null!;
     public TblPropertyLevel levelConf = null!;
 
-    /// <summary>The record of its kind: bomb, potion, swarm.</summary>
+    /// <summary>The table record with the prop's effect: a bomb's, a potion's or a barrage's.</summary>
     public object? effectConf;
     public BattlePropId propId;
 
-    /// <summary>From the use to the effect, and how long that lasts: milliseconds and frames.</summary>
+    /// <summary>The time from the use to the effect, and how long the effect lasts. Names with Dt are in milliseconds.</summary>
     public int delayDt, lastDt, delayFrame, lastFrame;
     public int leftCount;
     public float affectRange;
@@ -22,7 +22,7 @@ public class BattleProperty
     public int currentCdFrame;
     public List<float>? effectList;
 
-    /// <summary>Slot, or key among the built-in ones.</summary>
+    /// <summary>The slot of a carried prop, or the key of a prop that every player has.</summary>
     public int useIndex;
     public int canDealDamage;
     public int castFrameId, countDownFrameId;
@@ -34,7 +34,7 @@ public class BattleProperty
     public int GetCdEndFrameId => countDownFrameId + currentCdFrame;
 }
 
-/// <summary>Where a prop's effect comes from, and whom it is for.</summary>
+/// <summary>Who used a prop, and whom it's for.</summary>
 public class BattleSourceTrace
 {
     public long userId = -1;

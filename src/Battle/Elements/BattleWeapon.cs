@@ -6,7 +6,7 @@ public partial class BattleWeapon
     public int insId;
     public WeaponType weaponType;
 
-    /// <summary>Which files the views take.</summary>
+    /// <summary>The id by which the views find the gun's files.</summary>
     public int referenceFileId;
     public TblWeaponData config = null!;
     public TblWeaponLevel levelConfig = null!;
@@ -15,13 +15,13 @@ public partial class BattleWeapon
     public BattleShotAim? aim;
     public BattleShotReload? reload;
 
-    /// <summary>Bullets pass elements whose armour is below it.</summary>
+    /// <summary>Bullets pass through elements whose armour level is lower.</summary>
     public int penetrateLevel;
     public string useSumKey = "";
 
     public bool IsReloading => reload is { IsReloading: true };
 
-    /// <summary>All that the gun does gets faster or slower.</summary>
+    /// <summary>Adds to the speed of aiming, firing and reloading. 0 only computes their times.</summary>
     public void ModifySpeed(float delta)
     {
         aim?.ModifySpeed(delta);

@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>What an element wants in this frame.</summary>
+/// <summary>What an element wants to do in this logic frame.</summary>
 public class BattleInput
 {
     public Vector2 aimDelta;
     public bool isStartAim, isStopAim;
 
-    /// <summary>Stays on from the start of aiming to its end.</summary>
+    /// <summary>Stays true until aiming ends.</summary>
     public bool isAiming;
     public bool isJoystickPressed, isJoystickMoved;
     public bool toShoot;
@@ -17,7 +17,7 @@ public class BattleInput
     public int propTargetInsId = -1;
     public Vector2 castCenter;
 
-    /// <summary>What holds for one frame only.</summary>
+    /// <summary>Resets the values that hold for one frame only.</summary>
     public void ResetFrame()
     {
         toShoot = isStartAim = isStopAim = false;
@@ -26,7 +26,7 @@ public class BattleInput
     }
 }
 
-/// <summary>Puts the actions that are due into the elements' inputs.</summary>
+/// <summary>Writes the actions that are due into the inputs of their elements.</summary>
 public class BattleInputSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }
@@ -39,7 +39,7 @@ public class BattleInputSystem : IBattleSystem
         if (world.GetInputActions() is not { } actions) return;
         foreach (var action in actions)
         {
-            action.frameId = world.FrameId; // a saved fight repeats it on the frame that really took it
+            action.frameId = world.FrameId; // a saved fight must repeat the action in the frame that really applied it
             action.isTaken = true;
             Apply(world, action);
         }

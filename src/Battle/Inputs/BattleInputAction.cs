@@ -9,16 +9,16 @@ public enum BattleInputActionType
     End = 1001,
 }
 
-/// <summary>Something that a participant did.</summary>
+/// <summary>An input of the fight: something that an element does.</summary>
 public abstract class BattleInputAction
 {
     public long userId;
     public int elemInsId;
 
-    /// <summary>When it takes effect; 0 is the current frame.</summary>
+    /// <summary>The logic frame in which the action takes effect. 0 stands for the current one.</summary>
     public int frameId;
 
-    /// <summary>A frame has taken it; before that it hasn't happened yet.</summary>
+    /// <summary>Whether a frame has applied the action. Until then, the action hasn't happened.</summary>
     internal bool isTaken;
 
     public abstract BattleInputActionType type { get; }
@@ -61,7 +61,7 @@ public class BattleInputActionBulletHit : BattleInputAction
     public override BattleInputActionType type => BattleInputActionType.BulletHit;
 }
 
-/// <summary>Where one projectile of a bullet went.</summary>
+/// <summary>What one projectile of a bullet hit, or that it missed. A projectile that passes through its target can have several hits.</summary>
 public struct BattleBulletHitted
 {
     public Vector2 emitAt;
@@ -74,7 +74,7 @@ public class BattleInputActionUseProp : BattleInputAction
 {
     public int propId;
 
-    /// <summary>A slot, or from 1000 on the key of a built-in prop.</summary>
+    /// <summary>The slot of a carried prop, or the key (1000 or more) of a prop that every player has.</summary>
     public int propIndex;
     public int targetInsId = -1;
     public Vector3 aimCenter;

@@ -1,9 +1,9 @@
 namespace Kx.Battle;
 
-/// <summary>Records filed under the frame at which they take effect. Each is handed out once.</summary>
+/// <summary>Keeps records until the logic frame in which they take effect. Each record is handed out once.</summary>
 public class BattleTimeline<T>
 {
-    // The dictionary's order is part of the fight: places freed last are taken first.
+    // The order of the dictionary's keys is part of the fight: a new key takes the place of the one that was removed last.
     readonly Dictionary<int, List<T>> keyFrames = [];
     int[] m_Keys = new int[8];
 
@@ -13,7 +13,7 @@ public class BattleTimeline<T>
         list.Add(keyFrame);
     }
 
-    /// <summary>Everything at or before the frame; null when nothing is due.</summary>
+    /// <summary>Removes and returns all records up to this frame. Returns null if there are none.</summary>
     public List<T>? GetKeyFrames(int frameId)
     {
         if (keyFrames.Count == 0) return null;
@@ -33,7 +33,7 @@ public class BattleTimeline<T>
 
     public void Clear() => keyFrames.Clear();
 
-    /// <summary>Logs what waits, for whoever hunts a lost input.</summary>
+    /// <summary>Logs the records that still wait, to help find a lost input.</summary>
     public void debug()
     {
         foreach (var (key, values) in keyFrames)

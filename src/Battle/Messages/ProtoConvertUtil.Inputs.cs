@@ -4,10 +4,10 @@ namespace Kx.Battle;
 
 public static partial class ProtoConvertUtil
 {
-    /// <summary>Positions of prop uses travel in thousandths of a world unit.</summary>
+    /// <summary>Messages have the positions of prop uses in thousandths of a world unit.</summary>
     const float Thousand = 1000;
 
-    /// <summary>Only hits and prop uses travel.</summary>
+    /// <summary>Returns null for actions that are neither hits nor prop uses, because no others are sent or saved.</summary>
     public static FightMsg? InputActionToProto(BattleInputAction inputAction) => inputAction.type switch
     {
         BattleInputActionType.UseProp => InputActionToProto_UseProp(inputAction),

@@ -6,8 +6,8 @@ namespace Kx.Battle;
 public static partial class ProtoConvertUtil
 {
     /// <summary>
-    /// Makes inputs of a message, on the frame on which every machine does it. It comes from outside: one that makes no sense is dropped as a
-    /// whole, with a line, and it's the same message for all, so the fights stay alike.
+    /// Turns a message into inputs for this frame. Messages come from outside, so one that makes no sense is dropped and logged. All devices get the
+    /// same messages, so their fights stay equal.
     /// </summary>
     public static void AddInputActionFromProto(BattleModel world, FightMsg msg, int frameId)
     {
@@ -60,12 +60,12 @@ public static partial class ProtoConvertUtil
         float.IsFinite(info.EmitPosX) && float.IsFinite(info.EmitPosY) && info.ShotPos.All(float.IsFinite) &&
         info.ShotPart.All(part => Enum.IsDefined((BattlePlayerHitPart)part));
 
-    /// <summary>A shot that was fired on another machine, or before the fight was resumed.</summary>
+    /// <summary>Makes the bullet of a shot that was fired on another device, or before the fight was resumed.</summary>
     static BattleBullet NewBullet(BattleElement elem, BattleShot shot, BulletHitInfo info, int frameId)
     {
         shot.fireStep = BattleShot.EFireStep.Backward;
         shot.bulletShooted++;
-        // Some before it may have been lost on their way: the next one must have an id of its own all the same.
+        // The messages of earlier shots may have been lost. The next shot must get an unused id all the same.
         shot.shotTimesTotal = Math.Max(shot.shotTimesTotal + 1, BattleModel.CountOf(info.BulletInsId));
         var bullet = new BattleBullet
         {

@@ -7,7 +7,7 @@ public static partial class ProtoConvertUtil
 {
     const int NoRoom = -1;
 
-    /// <summary>All that it takes to play the fight again from its start up to now.</summary>
+    /// <summary>Returns all that is needed to play the fight again from its start up to now.</summary>
     public static FightSave SaveFight(BattleModel world)
     {
         var save = new FightSave
@@ -18,7 +18,7 @@ public static partial class ProtoConvertUtil
             PlayerUid = world.SelfUserId,
             IsFirstFight = !world.HasStageRuleTag(BattleRuleTag.PhaseCharge),
         };
-        // What no frame has taken yet didn't happen in this fight. A replay needs the others in order.
+        // Inputs that no frame has applied yet haven't happened. The others are sorted, because a replay reads them in the order of their frames.
         foreach (var input in world.m_PlayerInputActions.Where(input => input.isTaken).OrderBy(input => input.frameId))
         {
             if (InputActionToProto(input) is not { } message) continue;
@@ -28,7 +28,7 @@ public static partial class ProtoConvertUtil
         return save;
     }
 
-    /// <summary>None when the save isn't whole.</summary>
+    /// <summary>Returns null if the save is incomplete.</summary>
     public static BattleStageConfig? StageFromSave(BattleServices services, FightSave save)
     {
         var stage = StageFromMatchSuccessProto(services, save.MatchSuccess, save.PlayerUid);
@@ -45,7 +45,7 @@ public static partial class ProtoConvertUtil
             {
                 PlayerUid = player.userId,
                 PlayerSide = (int)player.side,
-                PlayerName = WebUtility.UrlEncode(player.playerName), // it's decoded when it's read
+                PlayerName = WebUtility.UrlEncode(player.playerName), // decoded when the save is read
                 PlayerAvatar = player.avatar,
                 PlayerStars = player.prestigeStar,
             };

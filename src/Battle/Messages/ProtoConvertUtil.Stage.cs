@@ -2,10 +2,10 @@ using Protobuf;
 
 namespace Kx.Battle;
 
-/// <summary>Between the fight's own data and what the fight server and saved fights say: stages, and what participants do.</summary>
+/// <summary>Converts stages and inputs between the fight's own classes and the messages of the fight server and of saved fights.</summary>
 public static partial class ProtoConvertUtil
 {
-    /// <summary>None when there is no record, or when it lacks something that a fight can't do without.</summary>
+    /// <summary>Returns null if there is no record, or if it lacks something that a fight needs.</summary>
     public static BattleStageConfig? StageFromMatchSuccessProto(BattleServices services, MatchSuccessPush? matchSuccess, long selfUid)
     {
         if (matchSuccess == null) return null;
@@ -80,7 +80,7 @@ public static partial class ProtoConvertUtil
         return player;
     }
 
-    /// <summary>The role is a model of its own, or a machine opponent that has one.</summary>
+    /// <summary>The role's id is that of a player model, or that of a machine opponent whose record names a model.</summary>
     static TblPlayerData PlayerModel(IConfigSource tables, int roleId, TblAiPlayerData? character, TblWeaponLevel? weapon)
     {
         int modelId = character?.modelId ?? roleId;

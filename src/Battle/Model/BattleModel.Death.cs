@@ -2,11 +2,11 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>The death of a player's figure decides the fight; once it's decided, nobody dies any more.</summary>
-    /// <param name="actReason">The hit that did it: a prop's, or a bullet's. None for who ends by himself.</param>
+    /// <summary>Ends an element's part in the fight. The death of an avatar decides the fight, and after that nobody dies any more.</summary>
+    /// <param name="actReason">The hit of a prop or a bullet that killed the element. Null if the element ended by itself.</param>
     public void OnElementDead(BattleElement deadElem, BattleElement killerElem, BattleViewAction? actReason)
     {
-        // Who is dead already doesn't die again of the next bullet in the same frame.
+        // An element that has died can be hit by another bullet in the same frame, but must not die again.
         if (Result.resultType != BattleResultType.None || m_DeElements.Contains(deadElem)) return;
         if (deadElem.insId == SelfPlayerElemInsId) Decide(BattleResultType.Lose, EnemySide, EnemyUserId);
         else if (deadElem.insId == EnemyPlayerElemInsId) Decide(BattleResultType.Win, SelfSide, SelfUserId);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>What systems report of elements: they come, move, are warned.</summary>
+/// <summary>Called by the systems when elements appear, move or are warned.</summary>
 public partial class BattleModel
 {
     const int FramesBetweenSorts = 5;
@@ -39,7 +39,7 @@ public partial class BattleModel
         LastElemZResortFrame = FrameId;
     }
 
-    /// <summary>Our own and stable: every machine must keep elements of one depth in the same order.</summary>
+    /// <summary>An insertion sort, because it keeps the order of elements at the same depth. That order must be the same on every device.</summary>
     static void SortByDepth(List<BattleElement> elements)
     {
         for (int i = 1; i < elements.Count; i++)

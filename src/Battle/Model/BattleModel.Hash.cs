@@ -2,10 +2,9 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>All that the rules go by. What only one's own input and the views keep in the model isn't in it.</summary>
+    /// <summary>Computes a hash of all values that the rules read. Values that only the local input and the views read don't count.</summary>
     /// <param name="shared">
-    /// Leaves out what two machines of one fight rightly know at different moments: the state of the players' own guns, whose shots are
-    /// counted at once where they are fired.
+    /// Leaves out the state of persons' guns. Two devices rightly know it at different moments, because a shot is counted at once where it's fired.
     /// </param>
     public ulong StateHash(bool shared = false)
     {
@@ -37,7 +36,8 @@ public partial class BattleModel
         hash.Add(elem.health.cur);
         hash.Add(elem.health.max);
         bool ownGun = elem.ai == null;
-        for (int tag = shared && ownGun ? 1 : 0; tag < elem.stateTags.Length; tag++) hash.Add(elem.stateTags[tag]); // the first is "can't shoot"
+        // The first tag, DisableAttack, belongs to the state of the gun, because reloading sets it.
+        for (int tag = shared && ownGun ? 1 : 0; tag < elem.stateTags.Length; tag++) hash.Add(elem.stateTags[tag]);
         for (var part = BattlePlayerHitPart.Head; part <= BattlePlayerHitPart.Limbs; part++)
             hash.Add((float)(elem.defense.GetDefBaseFactor(part) + elem.defense.GetDefFactor(part)));
         hash.Add(elem.tauntValueFactor);

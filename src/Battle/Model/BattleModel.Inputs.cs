@@ -7,7 +7,7 @@ public partial class BattleModel
     BattleTimeline<BattleInputAction> m_InputTimeline = null!;
     BattleTimeline<BattleViewAction> m_ActionTimeline = null!;
 
-    /// <summary>All that went through <see cref="AddPlayerInputAction"/>: a saved fight is made of it.</summary>
+    /// <summary>All inputs that <see cref="AddPlayerInputAction"/> has got. Saved fights are made of them.</summary>
     public readonly List<BattleInputAction> m_PlayerInputActions = new(128);
 
     /// <summary>Messages that wait for their frame, in the order in which they came.</summary>
@@ -15,7 +15,7 @@ public partial class BattleModel
     readonly List<int> m_InitPlayerInputsFrame = new(4);
     int m_UsedInitPlayerInputIndex;
 
-    /// <summary>Bullets whose hits a message has told, by shooter and bullet: a message may come twice.</summary>
+    /// <summary>The bullets whose hits have arrived, each with its shooter's id. If a message comes twice, it must not count twice.</summary>
     readonly SortedSet<long> m_ToldBullets = [];
 
     void InitInputs()
@@ -37,7 +37,7 @@ public partial class BattleModel
 
     internal bool FirstHitsOf(int srcElemInsId, int bulletInsId) => m_ToldBullets.Add((long)srcElemInsId << 32 | (uint)bulletInsId);
 
-    /// <summary>From a saved fight before it starts, or from the fight server while it runs.</summary>
+    /// <summary>Called with the messages of a saved fight before it starts, and with those of the fight server while the fight runs.</summary>
     public void AddPlayerInputs(IReadOnlyList<FightMsg> msgList, IReadOnlyList<int> msgFrameList)
     {
         if (msgList.Count != msgFrameList.Count)
@@ -55,7 +55,7 @@ public partial class BattleModel
         {
             int frame = m_InitPlayerInputsFrame[m_UsedInitPlayerInputIndex];
             if (frame > FrameId) return;
-            // One that came too late is lost, but it mustn't hold up those behind it.
+            // A message that comes too late is dropped, because it must not block the messages behind it.
             if (frame < FrameId) LogUtil.Error(this, "fight message came too late, frame:", frame, "now:", FrameId);
             else ProtoConvertUtil.AddInputActionFromProto(this, m_InitPlayerInputs[m_UsedInitPlayerInputIndex], FrameId);
         }
@@ -67,7 +67,7 @@ public partial class BattleModel
         AddInputAction(input);
     }
 
-    /// <summary>A shot is fired at once; everything else waits for its frame.</summary>
+    /// <summary>Fires a shot at once. All other inputs wait for their frame.</summary>
     public void AddInputAction(BattleInputAction input)
     {
         if (input.frameId == 0) input.frameId = FrameId;
@@ -92,6 +92,6 @@ public partial class BattleModel
         m_ActionTimeline.AddKeyFrame(act.frameId, act);
     }
 
-    /// <summary>Takes out what was filed up to now; none when nothing was.</summary>
+    /// <summary>Removes and returns the records up to this frame. Returns null if there are none.</summary>
     public List<BattleViewAction>? GetViewActions() => m_ActionTimeline.GetKeyFrames(FrameId);
 }

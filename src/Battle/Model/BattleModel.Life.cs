@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>Runs when the pool hands the model out.</summary>
+    /// <summary>Called by the pool when it hands out the model.</summary>
     public void Init(BattleServices services)
     {
         Services = services;
@@ -38,7 +38,7 @@ public partial class BattleModel
         SelfUserId = stageConfig.selfUserId;
         SelfSide = (int)stageConfig.selfSideType;
         EnemySide = (int)stageConfig.enemySideType;
-        EnemyUserId = EnemyPlayerElemInsId = 0; // a stage may have no opponent
+        EnemyUserId = EnemyPlayerElemInsId = 0; // a stage without an opponent doesn't set them
         BasicSetting = stageConfig.basicSetting;
         Random = Pool.Create<QORandom>(stageConfig.randomSeed);
     }
@@ -65,7 +65,9 @@ public partial class BattleModel
         m_DroneSystem.Start(this);
     }
 
-    /// <summary>One logic frame; the caller has counted <see cref="FrameId"/> up. The order is part of the rules.</summary>
+    /// <summary>
+    /// Computes one logic frame. The caller has increased <see cref="FrameId"/> before. The order of the systems is part of the rules.
+    /// </summary>
     public void Update()
     {
         FeedPlayerInputs();
@@ -85,7 +87,7 @@ public partial class BattleModel
         m_ResultSystem.Update(this);
     }
 
-    /// <summary>After the view has seen the frame: what was marked during it leaves.</summary>
+    /// <summary>Called after the view has got the frame's records. Removes the elements that were marked for it.</summary>
     public void LateUpdate()
     {
         foreach (var elem in m_DeElements)
@@ -107,7 +109,7 @@ public partial class BattleModel
         Clear();
     }
 
-    /// <summary>What came from the pool goes back to it; <see cref="Init"/> makes the rest anew.</summary>
+    /// <summary>Gives back to the pool what came from it. <see cref="Init"/> makes the rest anew.</summary>
     public void Clear()
     {
         foreach (var elem in m_Elements) elem.buffList.Recycle(Pool);

@@ -7,7 +7,7 @@ public partial class BattleModel
     public void AddPlayer(BattlePlayer player) => m_Players.Add(player);
     public void AddElement(BattleElement elem) => m_Elements.Add(elem);
 
-    /// <summary>It stays until the end of the frame.</summary>
+    /// <summary>Marks the element. It stays in the fight until <see cref="LateUpdate"/>.</summary>
     public void RemoveElement(BattleElement elem)
     {
         if (!m_DeElements.Contains(elem)) m_DeElements.Add(elem);
@@ -22,7 +22,7 @@ public partial class BattleModel
 
     public void AddSettlemnt(BattleSettlement settlement) => m_Settlement = settlement;
 
-    /// <summary>Bullets are kept by id; those of one id by their shooter.</summary>
+    /// <summary>Keeps the bullets sorted by id, and those with the same id by shooter.</summary>
     public void AddBullet(BattleBullet bullet)
     {
         int at = m_Bullets.Count;
@@ -44,7 +44,7 @@ public partial class BattleModel
         return null;
     }
 
-    /// <summary>A player's gun and its drone's number their bullets alike, so the shooter belongs to the name.</summary>
+    /// <summary>Needs the shooter too, because bullets of a player's gun and of the player's drones can have the same id.</summary>
     public BattleBullet? GetBullet(int srcElemInsId, int insId)
     {
         foreach (var bullet in m_Bullets)
@@ -71,7 +71,7 @@ public partial class BattleModel
         foreach (var elem in m_Elements) fn(elem);
     }
 
-    /// <summary>Stops at the first that the function says yes to.</summary>
+    /// <summary>Stops at the first element for which the function returns true.</summary>
     public void ForeachEnemyElement(int side, Func<BattleElement, bool> fn)
     {
         foreach (var elem in m_Elements)

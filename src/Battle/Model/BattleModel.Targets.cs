@@ -2,7 +2,9 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>The living within a distance on the screen's plane, the element itself included.</summary>
+    /// <summary>
+    /// Returns the living elements within this distance in centimetres, the element itself included. Differences in depth don't count.
+    /// </summary>
     public List<BattleElement> FindElementsNearBy(BattleElement elem, float range)
     {
         List<BattleElement> found = [];
@@ -23,14 +25,14 @@ public partial class BattleModel
         return found;
     }
 
-    /// <summary>Nobody aims at what a stage keeps for later.</summary>
+    /// <summary>Leaves out elements that a stage keeps for later.</summary>
     public void GetTargetElemsWithPriority(BattleElement srcElem, BattleTargetType targetType, List<BattleElement> list)
     {
         foreach (var elem in m_Elements)
             if (elem.health.isAlive && elem.gameObject.Active && IsTarget(srcElem, elem, targetType)) list.Add(elem);
     }
 
-    /// <summary>The first kind of target of which there is any.</summary>
+    /// <summary>Adds only the targets of the first type that has any.</summary>
     public void GetTargetElemsWithPriorityList(BattleElement srcElem, List<BattleTargetType> targetTypes, List<BattleElement> list)
     {
         for (int i = 0; i < targetTypes.Count && list.Count == 0; i++) GetTargetElemsWithPriority(srcElem, targetTypes[i], list);
@@ -43,7 +45,7 @@ public partial class BattleModel
         return found;
     }
 
-    /// <summary>Drones and barrages carry their owner's user id, so they are on its side here.</summary>
+    /// <summary>Compares the user ids, because drones and barrages have the id of their owner.</summary>
     static bool IsTarget(BattleElement source, BattleElement elem, BattleTargetType type)
     {
         bool own = elem.userId == source.userId;

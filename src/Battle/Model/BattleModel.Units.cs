@@ -2,12 +2,12 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>Bullets carry their side in the bits from here up.</summary>
+    /// <summary>The id of a bullet contains its side in the bits from this one up.</summary>
     const int SideStep = 1 << 24;
 
     public int ElapsedMilli => FrameId * m_LogicFrameTime;
 
-    /// <summary>Of the level's time, as far as it has any.</summary>
+    /// <summary>The time that is left of the stage's or duel's time limit. 0 if there is no limit.</summary>
     public int SecondsLeft => (int)MathF.Max(0, m_BattleLevelInfo.gameTime - ElapsedMilli / 1000f);
 
     /// <summary>Rounded up: 1 to 50 ms are one frame.</summary>
@@ -20,10 +20,12 @@ public partial class BattleModel
     /// <summary>Centimetres a second to world units a frame.</summary>
     public float Speed2UnitSpeed(int speed) => speed * m_LogicFrameTime / (BattleWorldConfig.PixelsPerUnit * 1000f);
 
-    /// <summary>One counter for everything but bullets, so all peers must make things in the same order.</summary>
+    /// <summary>All ids except those of bullets come from one counter, so every device must create things in the same order.</summary>
     public int AllocInsId(int sideType) => ++m_InsId;
 
-    /// <summary>Of a bullet: the how many-th of its gun. Bullets of two guns of one side may share an id.</summary>
+    /// <summary>
+    /// Returns the id of the bullet that is number <paramref name="count"/> of its gun. Bullets of two guns on one side may have the same id.
+    /// </summary>
     public int AllocInsId(int sideType, int count) => count + sideType * SideStep;
 
     internal static int CountOf(int bulletInsId) => bulletInsId % SideStep;

@@ -1,8 +1,9 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// The world of one fight, stepped in frames of 50 ms. The same stage and the same inputs on the same frames make the same world, bit for
-/// bit: no clock, no unseeded number, everything in stored order. The view reads it and takes out its records; nothing here calls the view.
+/// The world of one fight. It runs in logic frames of 50 ms. The same stage and the same inputs in the same frames give the same world, bit for bit,
+/// so nothing here may use a clock, an unseeded random number or a collection without a fixed order. The view reads this world and takes out its
+/// records, but nothing here calls the view.
 /// </summary>
 public partial class BattleModel : HashObject
 {
@@ -17,11 +18,13 @@ public partial class BattleModel : HashObject
     public readonly Dictionary<long, SideType> PlayerSides = [];
     public QORandom Random = null!;
 
-    /// <summary>The picture behind the fight, from 1.</summary>
+    /// <summary>The number of the background, from 1.</summary>
     public int BgIndex = 1;
     public int FrameId;
 
-    /// <summary>What the frame clock wants to see simulated, and the length of a drawn frame in ms: neither matters to any rule.</summary>
+    /// <summary>
+    /// The frame up to which the fight should have run by now, and the length of a drawn frame in milliseconds. No rule reads them.
+    /// </summary>
     public int LatestFrameId, DeltaTime;
 
     /// <summary>Milliseconds.</summary>
@@ -30,7 +33,7 @@ public partial class BattleModel : HashObject
 
     public List<BattlePlayer> m_Players = null!;
 
-    /// <summary>By depth, nearest first, as of the last sorting.</summary>
+    /// <summary>Sorted by depth, nearest first, but only from time to time.</summary>
     public List<BattleElement> m_Elements = null!;
     public List<BattleBullet> m_Bullets = null!;
     public List<BattlePropInstance> m_PropInstances = null!;
@@ -40,10 +43,10 @@ public partial class BattleModel : HashObject
     public BattleResult Result = null!;
     public BattleSum EntitySum = null!;
 
-    /// <summary>For what concerns nobody in particular: somebody uses a prop.</summary>
+    /// <summary>The bus for events that don't belong to one element, such as the use of a prop.</summary>
     public EventNotice eventNotice = null!;
 
-    /// <summary>Milliseconds, and how many levels of lag are told apart; for the eyes only.</summary>
+    /// <summary>The network's delay in milliseconds, and the highest level that the delay can reach on the screen. No rule reads them.</summary>
     public int NetWorkLag, NetWorkLagLevelMax;
     public int LastElemZChangedFrame, LastElemZResortFrame;
 

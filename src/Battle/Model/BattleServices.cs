@@ -1,17 +1,17 @@
 namespace Kx.Battle;
 
-/// <summary>All that a fight needs of the world outside.</summary>
+/// <summary>All that a fight needs from outside.</summary>
 public sealed class BattleServices
 {
     public required IConfigSource Config { get; init; }
     public required BehaviourTrees Trees { get; init; }
 
-    /// <summary>Buffs, event buses and generators come from here and go back to it.</summary>
+    /// <summary>Supplies buffs, behaviour trees and random generators, and takes them back.</summary>
     public ObjectPool Pool { get; init; } = new();
 
-    /// <summary>How many fights against players the local player has behind him; the first ones have no clock.</summary>
+    /// <summary>How many duels the local player has fought. The first ones have no time limit.</summary>
     public int LocalPvpCount { get; set; } = int.MaxValue;
 
-    /// <summary>Told how many of a stage's goods have been gathered, and of how many.</summary>
+    /// <summary>Called with the number of goods that were gathered in a stage, and the number that the stage asks for.</summary>
     public Action<int, int>? ProgressUpdate { get; init; }
 }

@@ -1,11 +1,11 @@
 namespace Kx.Battle;
 
-/// <summary>Seeds of fights that no server gives one to.</summary>
+/// <summary>Makes seeds for fights that get none from a server.</summary>
 public static class FightSeed
 {
     /// <summary>
-    /// From the moment when the fight began. Its bits are mixed first: the generator's numbers for neighbouring seeds are close to each other,
-    /// so that duels one after the other would go alike.
+    /// Makes a seed from the moment when the fight began. The bits of that moment are mixed, because the generator's first numbers are similar for
+    /// neighbouring seeds, and so duels in a row would be similar, too.
     /// </summary>
     public static int Of(long milliseconds)
     {

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>One rule of the fight, stepped by the model in a fixed order.</summary>
+/// <summary>One part of the fight's rules. The model updates all systems in a fixed order.</summary>
 public interface IBattleSystem
 {
     void Awake(BattleModel world);

@@ -1,6 +1,8 @@
 namespace Kx.Battle;
 
-/// <summary>Boils a world down to one number, so that two machines can compare theirs. The order of what is added counts.</summary>
+/// <summary>
+/// Turns the state of a world into one number, so that two devices can compare their worlds. The order in which values are added counts.
+/// </summary>
 public struct StateHash()
 {
     const ulong Prime = 1099511628211;
@@ -9,7 +11,7 @@ public struct StateHash()
 
     public void Add(int value) => Value = (Value ^ (uint)value) * Prime;
 
-    /// <summary>Bit for bit: that two numbers look alike isn't enough.</summary>
+    /// <summary>Adds the exact bits, because numbers that look the same can still differ.</summary>
     public void Add(float value) => Add(BitConverter.SingleToInt32Bits(value));
 
     public void Add(bool value) => Add(value ? 1 : 0);
