@@ -15,14 +15,12 @@ public class BattleAi
     public Dictionary<BattlePlayerHitPart, int> shootPartAccuracyDict = [];
     public bool attack;
 
-    /// <summary>Only the first of these kinds that exists in the fight gets shot at.</summary>
+    /// <summary>Targets are chosen from the first kind that exists in the fight.</summary>
     public List<BattleTargetType> targetPriorityList = [];
     public int nextAlterTargetFrame, alterTargetCdFrame;
     public float lastShootSelfHpPcnt = 1;
 
-    /// <summary>
-    /// The share of the machine player's health (0 to 1) below which it prefers drones and barrages, and how much more it prefers them then.
-    /// </summary>
+    /// <summary>Below this share of its health (0 to 1), a machine player prefers drones and barrages by this much more.</summary>
     public float alterTauntFactorHpPcnt, alterTauntDeltaFactor;
 
     /// <summary>How much each kind of target is preferred, as a factor.</summary>

@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleAiSystem
 {
-    /// <summary>Finds what the bullets of machine players and drones hit. A person's hits are found on that person's own device.</summary>
+    /// <summary>Finds what the bullets of machine players and drones hit. A person's hits are found on that person's device.</summary>
     public void UpdateBullet(BattleModel world)
     {
         foreach (var bullet in world.m_Bullets)

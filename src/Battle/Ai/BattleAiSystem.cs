@@ -5,7 +5,7 @@ namespace Kx.Battle;
 /// </summary>
 public partial class BattleAiSystem : IBattleSystem
 {
-    /// <summary>Used by every search, so that none has to create a list.</summary>
+    /// <summary>Reused by every search.</summary>
     readonly List<BattleElement> m_TargetElements = new(16);
 
     public void Awake(BattleModel world) { }

@@ -1,8 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>
-/// A number that is changed in three steps: something is added to its base, the sum is multiplied, and something is added to the result.
-/// </summary>
+/// <summary>A number that bonuses change: one is added to its base, one multiplies the sum, and one is added to the result.</summary>
 public class AttrWrap(float baseVal, float baseDelta, float baseFactor, float absDelta)
 {
     float _value;

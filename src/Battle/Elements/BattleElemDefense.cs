@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The share of the damage that the defence of each body part prevents. Against props, the defence of the weakest part counts.</summary>
+/// <summary>The share of the damage that the defence of each body part prevents. Against props, the weakest part's defence counts.</summary>
 public class BattleElemDefense(IConfigSource tables)
 {
     struct Part
@@ -32,7 +32,7 @@ public class BattleElemDefense(IConfigSource tables)
 
     public float GetDefBaseFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).BaseFactor : 0;
 
-    /// <summary>The share that buffs add to the one of <see cref="GetDefBaseFactor"/>.</summary>
+    /// <summary>The share that buffs add.</summary>
     public float GetDefFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).Factor : 0;
 
     /// <summary>None stands for all parts.</summary>

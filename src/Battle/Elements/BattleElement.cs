@@ -13,7 +13,7 @@ public class BattleElement
     public int side;
     public int insId;
 
-    /// <summary>The id under which the element's damage and healing are counted.</summary>
+    /// <summary>The id under which damage and healing are counted.</summary>
     public int sumInsId;
     public string nickName = "";
     public int prefabId = -1;
@@ -38,7 +38,7 @@ public class BattleElement
     /// <summary>One entry for each slot, null if the slot is empty.</summary>
     public List<BattleProperty?>? carryProps;
 
-    /// <summary>The props that every player has, by their keys: 1000 is reloading by hand, 1001 is dodging.</summary>
+    /// <summary>The props that every player has: 1000 is reloading by hand, 1001 is dodging.</summary>
     public Dictionary<int, BattleProperty>? nativeProps;
     public List<TblFightBuff>? initBuffs;
     public BattleBehaviorTree? behaviorTree;
@@ -46,7 +46,7 @@ public class BattleElement
     public BattleBuffList buffList = null!;
     public EventNotice actionNotice = null!;
 
-    /// <summary>How much of a machine player's accuracy is left, in percent.</summary>
+    /// <summary>Percent of a machine player's usual accuracy.</summary>
     public float shootAccuracyFactor = 100;
     public int nextUsePropFrame;
     public int hitbackDistance;
@@ -67,7 +67,7 @@ public class BattleElement
 
     public void ModifyStateTag(ElemStateTag tag, int delta) => stateTags[(int)tag] = Math.Max(0, stateTags[(int)tag] + delta);
 
-    /// <summary>How much the element attracts the fire of machine players. The value grows when health is lost.</summary>
+    /// <summary>How much the element attracts machine players' fire. Grows when health is lost.</summary>
     public int CurrentTauntValue => (int)(float)((float)(tauntValueFactor * tauntValue) / (float)((float)health.cur / health.max));
 
     public void Fire(EventNoticeType type, BattleModel world, object record) => actionNotice.Fire(EventNames.Of(type), world, record);

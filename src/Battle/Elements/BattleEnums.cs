@@ -42,7 +42,7 @@ public enum EventNoticeType
     ElemDead = 9,
     ElemMoveStart = 10,
 
-    /// <summary>Fired on the event bus of the world, not of an element.</summary>
+    /// <summary>Fired on the world's event bus, not on an element's.</summary>
     ElemUsePropBefore = 11,
     ElemBePropBefore = 12,
     ElemUsePropAfter = 13,

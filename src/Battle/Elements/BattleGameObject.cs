@@ -8,7 +8,7 @@ public class BattleGameObject
 
     public bool Active => m_Active;
 
-    /// <summary>When the element came into play, in seconds since the fight began.</summary>
+    /// <summary>The second of the fight in which the element came into play.</summary>
     public float ActiveTime => m_ActiveTime;
 
     public void SetActive(BattleModel world, bool active)

@@ -13,7 +13,7 @@ public class BattleHealth
     public int bHittedCount, pHittedCount;
     public BattleBarType barType = BattleBarType.Visible;
 
-    /// <summary>The maximum without bonuses. Setting it sets <see cref="max"/> too.</summary>
+    /// <summary>The maximum without bonuses. Setting it removes them.</summary>
     public int hpMaxBase
     {
         get => m_HpMaxBase;
@@ -24,7 +24,7 @@ public class BattleHealth
 
     public bool isAlive => cur >= 1 || max < 0;
 
-    /// <summary>Returns how much health was really lost. That can't be more than there was.</summary>
+    /// <summary>Returns how much health was really lost.</summary>
     public int Take(int damage)
     {
         if (max < 0) return 0;

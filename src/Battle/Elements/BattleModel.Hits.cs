@@ -1,11 +1,9 @@
 namespace Kx.Battle;
 
-/// <summary>Applies healing and the hits of props and buffs. Hits of bullets are applied by <see cref="BattleShotSystem"/>.</summary>
+/// <summary>Healing, and hits by props and buffs. For hits by bullets see <see cref="BattleShotSystem"/>.</summary>
 public partial class BattleModel
 {
-    /// <summary>
-    /// Applies a hit. The caller has set its target, base damage, source and intended knock-back, and the other values are computed here.
-    /// </summary>
+    /// <summary>Applies a hit. The caller has set its target, base damage, source and intended knock-back. The rest is computed here.</summary>
     public void OnElementBeHitted(BattleElement srcElem, BattleElement onHitElem, BattleViewActionElemOnBombHit actOnHit)
     {
         if (Result.resultType != BattleResultType.None) return;

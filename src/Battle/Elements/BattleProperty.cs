@@ -7,11 +7,11 @@ public class BattleProperty
     public TblPropertyData propConf = null!;
     public TblPropertyLevel levelConf = null!;
 
-    /// <summary>The table record with the prop's effect: a bomb's, a potion's or a barrage's.</summary>
+    /// <summary>The table record of a bomb, potion or barrage. Null for other props.</summary>
     public object? effectConf;
     public BattlePropId propId;
 
-    /// <summary>The time from the use to the effect, and how long the effect lasts. Names with Dt are in milliseconds.</summary>
+    /// <summary>The time from the use to the effect, and the effect's length, in milliseconds (Dt) and frames.</summary>
     public int delayDt, lastDt, delayFrame, lastFrame;
     public int leftCount;
     public float affectRange;
@@ -22,7 +22,7 @@ public class BattleProperty
     public int currentCdFrame;
     public List<float>? effectList;
 
-    /// <summary>The slot of a carried prop, or the key of a prop that every player has.</summary>
+    /// <summary>A carried prop's slot, or the key of a prop that every player has.</summary>
     public int useIndex;
     public int canDealDamage;
     public int castFrameId, countDownFrameId;

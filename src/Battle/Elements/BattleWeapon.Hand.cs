@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-// What the local player can do with the gun at this moment. It depends on drawn frames (see BattleShot.Hand.cs), so no rule may read it.
+// What the local player can do with the gun now. It depends on drawn frames (see BattleShot.Hand.cs), so no rule may read it.
 public partial class BattleWeapon
 {
     public bool IsFiring => shot.fireStep != BattleShot.EFireStep.None;
@@ -9,6 +9,6 @@ public partial class BattleWeapon
 
     public bool CanFire => shot.prepareStep == BattleShot.EPrepareStep.Prepared && shot.fireStep == BattleShot.EFireStep.None;
 
-    /// <summary>The rounds left in the magazine. Fired ones don't count any more, even if their hits aren't known yet.</summary>
+    /// <summary>The rounds in the magazine, without fired ones whose hits aren't known yet.</summary>
     public int Rounds => IsReloading ? shot.bulletLeft : shot.bulletMax - shot.bulletShooted;
 }

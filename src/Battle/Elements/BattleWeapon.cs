@@ -21,7 +21,7 @@ public partial class BattleWeapon
 
     public bool IsReloading => reload is { IsReloading: true };
 
-    /// <summary>Adds to the speed of aiming, firing and reloading. 0 only computes their times.</summary>
+    /// <summary>Makes aiming, firing and reloading faster or slower. 0 only computes their times.</summary>
     public void ModifySpeed(float delta)
     {
         aim?.ModifySpeed(delta);

@@ -9,13 +9,13 @@ public enum BattleInputActionType
     End = 1001,
 }
 
-/// <summary>An input of the fight: something that an element does.</summary>
+/// <summary>Something that an element does, as an input of the fight.</summary>
 public abstract class BattleInputAction
 {
     public long userId;
     public int elemInsId;
 
-    /// <summary>The logic frame in which the action takes effect. 0 stands for the current one.</summary>
+    /// <summary>The frame in which the action takes effect. 0 is the current one.</summary>
     public int frameId;
 
     /// <summary>Whether a frame has applied the action. Until then, the action hasn't happened.</summary>
@@ -61,7 +61,7 @@ public class BattleInputActionBulletHit : BattleInputAction
     public override BattleInputActionType type => BattleInputActionType.BulletHit;
 }
 
-/// <summary>What one projectile of a bullet hit, or that it missed. A projectile that passes through its target can have several hits.</summary>
+/// <summary>One hit or miss of a projectile. A projectile that passes through its target can hit again.</summary>
 public struct BattleBulletHitted
 {
     public Vector2 emitAt;
@@ -74,7 +74,7 @@ public class BattleInputActionUseProp : BattleInputAction
 {
     public int propId;
 
-    /// <summary>The slot of a carried prop, or the key (1000 or more) of a prop that every player has.</summary>
+    /// <summary>A carried prop's slot, or the key (from 1000) of a prop that every player has.</summary>
     public int propIndex;
     public int targetInsId = -1;
     public Vector3 aimCenter;

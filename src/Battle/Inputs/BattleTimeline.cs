@@ -3,7 +3,7 @@ namespace Kx.Battle;
 /// <summary>Keeps records until the logic frame in which they take effect. Each record is handed out once.</summary>
 public class BattleTimeline<T>
 {
-    // The order of the dictionary's keys is part of the fight: a new key takes the place of the one that was removed last.
+    // The order of the keys is part of the fight. A new key takes the place of the one that was removed last.
     readonly Dictionary<int, List<T>> keyFrames = [];
     int[] m_Keys = new int[8];
 

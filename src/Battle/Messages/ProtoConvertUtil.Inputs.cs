@@ -7,7 +7,7 @@ public static partial class ProtoConvertUtil
     /// <summary>Messages have the positions of prop uses in thousandths of a world unit.</summary>
     const float Thousand = 1000;
 
-    /// <summary>Returns null for actions that are neither hits nor prop uses, because no others are sent or saved.</summary>
+    /// <summary>Returns null for all actions but hits and prop uses, because no others are sent or saved.</summary>
     public static FightMsg? InputActionToProto(BattleInputAction inputAction) => inputAction.type switch
     {
         BattleInputActionType.UseProp => InputActionToProto_UseProp(inputAction),

@@ -18,7 +18,7 @@ public static partial class ProtoConvertUtil
             PlayerUid = world.SelfUserId,
             IsFirstFight = !world.HasStageRuleTag(BattleRuleTag.PhaseCharge),
         };
-        // Inputs that no frame has applied yet haven't happened. The others are sorted, because a replay reads them in the order of their frames.
+        // Inputs that no frame has applied yet haven't happened. The others are sorted, because a replay reads them in order.
         foreach (var input in world.m_PlayerInputActions.Where(input => input.isTaken).OrderBy(input => input.frameId))
         {
             if (InputActionToProto(input) is not { } message) continue;

@@ -80,7 +80,7 @@ public static partial class ProtoConvertUtil
         return player;
     }
 
-    /// <summary>The role's id is that of a player model, or that of a machine opponent whose record names a model.</summary>
+    /// <summary>The role is a player model, or a machine opponent whose record names one.</summary>
     static TblPlayerData PlayerModel(IConfigSource tables, int roleId, TblAiPlayerData? character, TblWeaponLevel? weapon)
     {
         int modelId = character?.modelId ?? roleId;

@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>Ends an element's part in the fight. The death of an avatar decides the fight, and after that nobody dies any more.</summary>
+    /// <summary>Removes a dead element. The death of an avatar decides the fight, and after that nobody dies any more.</summary>
     /// <param name="actReason">The hit of a prop or a bullet that killed the element. Null if the element ended by itself.</param>
     public void OnElementDead(BattleElement deadElem, BattleElement killerElem, BattleViewAction? actReason)
     {

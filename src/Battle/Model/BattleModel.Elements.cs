@@ -39,7 +39,7 @@ public partial class BattleModel
         LastElemZResortFrame = FrameId;
     }
 
-    /// <summary>An insertion sort, because it keeps the order of elements at the same depth. That order must be the same on every device.</summary>
+    /// <summary>This sort is stable, because every device must keep elements at the same depth in the same order.</summary>
     static void SortByDepth(List<BattleElement> elements)
     {
         for (int i = 1; i < elements.Count; i++)

@@ -15,7 +15,7 @@ public partial class BattleModel
     readonly List<int> m_InitPlayerInputsFrame = new(4);
     int m_UsedInitPlayerInputIndex;
 
-    /// <summary>The bullets whose hits have arrived, each with its shooter's id. If a message comes twice, it must not count twice.</summary>
+    /// <summary>The bullets whose hits have arrived, each with its shooter. A message that comes twice must not count twice.</summary>
     readonly SortedSet<long> m_ToldBullets = [];
 
     void InitInputs()
@@ -37,7 +37,7 @@ public partial class BattleModel
 
     internal bool FirstHitsOf(int srcElemInsId, int bulletInsId) => m_ToldBullets.Add((long)srcElemInsId << 32 | (uint)bulletInsId);
 
-    /// <summary>Called with the messages of a saved fight before it starts, and with those of the fight server while the fight runs.</summary>
+    /// <summary>Called with the messages of a saved fight before it starts, or of the fight server while the fight runs.</summary>
     public void AddPlayerInputs(IReadOnlyList<FightMsg> msgList, IReadOnlyList<int> msgFrameList)
     {
         if (msgList.Count != msgFrameList.Count)
@@ -55,7 +55,7 @@ public partial class BattleModel
         {
             int frame = m_InitPlayerInputsFrame[m_UsedInitPlayerInputIndex];
             if (frame > FrameId) return;
-            // A message that comes too late is dropped, because it must not block the messages behind it.
+            // A message that comes too late is dropped, but it must not block the messages behind it.
             if (frame < FrameId) LogUtil.Error(this, "fight message came too late, frame:", frame, "now:", FrameId);
             else ProtoConvertUtil.AddInputActionFromProto(this, m_InitPlayerInputs[m_UsedInitPlayerInputIndex], FrameId);
         }

@@ -65,9 +65,7 @@ public partial class BattleModel
         m_DroneSystem.Start(this);
     }
 
-    /// <summary>
-    /// Computes one logic frame. The caller has increased <see cref="FrameId"/> before. The order of the systems is part of the rules.
-    /// </summary>
+    /// <summary>Runs one logic frame. The caller has increased <see cref="FrameId"/>. The order of the systems is part of the rules.</summary>
     public void Update()
     {
         FeedPlayerInputs();
@@ -87,7 +85,7 @@ public partial class BattleModel
         m_ResultSystem.Update(this);
     }
 
-    /// <summary>Called after the view has got the frame's records. Removes the elements that were marked for it.</summary>
+    /// <summary>Called after the view has got the frame's records. Removes what was marked for it.</summary>
     public void LateUpdate()
     {
         foreach (var elem in m_DeElements)

@@ -7,7 +7,7 @@ public partial class BattleModel
     public void AddPlayer(BattlePlayer player) => m_Players.Add(player);
     public void AddElement(BattleElement elem) => m_Elements.Add(elem);
 
-    /// <summary>Marks the element. It stays in the fight until <see cref="LateUpdate"/>.</summary>
+    /// <summary>The element stays until <see cref="LateUpdate"/>.</summary>
     public void RemoveElement(BattleElement elem)
     {
         if (!m_DeElements.Contains(elem)) m_DeElements.Add(elem);

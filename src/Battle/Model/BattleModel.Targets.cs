@@ -2,9 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>
-    /// Returns the living elements within this distance in centimetres, the element itself included. Differences in depth don't count.
-    /// </summary>
+    /// <summary>Returns the living elements within this many centimetres, the element itself included. Depth doesn't count.</summary>
     public List<BattleElement> FindElementsNearBy(BattleElement elem, float range)
     {
         List<BattleElement> found = [];

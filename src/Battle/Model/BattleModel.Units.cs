@@ -7,7 +7,7 @@ public partial class BattleModel
 
     public int ElapsedMilli => FrameId * m_LogicFrameTime;
 
-    /// <summary>The time that is left of the stage's or duel's time limit. 0 if there is no limit.</summary>
+    /// <summary>What is left of the fight's time limit. 0 if there is no limit.</summary>
     public int SecondsLeft => (int)MathF.Max(0, m_BattleLevelInfo.gameTime - ElapsedMilli / 1000f);
 
     /// <summary>Rounded up: 1 to 50 ms are one frame.</summary>
@@ -23,9 +23,7 @@ public partial class BattleModel
     /// <summary>All ids except those of bullets come from one counter, so every device must create things in the same order.</summary>
     public int AllocInsId(int sideType) => ++m_InsId;
 
-    /// <summary>
-    /// Returns the id of the bullet that is number <paramref name="count"/> of its gun. Bullets of two guns on one side may have the same id.
-    /// </summary>
+    /// <summary>Returns a bullet's id from its number among all bullets of its gun. Bullets of two guns on one side may have the same id.</summary>
     public int AllocInsId(int sideType, int count) => count + sideType * SideStep;
 
     internal static int CountOf(int bulletInsId) => bulletInsId % SideStep;

@@ -1,9 +1,9 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// The world of one fight. It runs in logic frames of 50 ms. The same stage and the same inputs in the same frames give the same world, bit for bit,
-/// so nothing here may use a clock, an unseeded random number or a collection without a fixed order. The view reads this world and takes out its
-/// records, but nothing here calls the view.
+/// The world of one fight, which runs in logic frames of 50 ms. The same stage and the same inputs in the same frames give the same world, bit for
+/// bit: nothing here uses a clock, an unseeded random number or a collection without a fixed order. The view reads this world and takes out its
+/// records. Nothing here calls the view.
 /// </summary>
 public partial class BattleModel : HashObject
 {
@@ -46,7 +46,7 @@ public partial class BattleModel : HashObject
     /// <summary>The bus for events that don't belong to one element, such as the use of a prop.</summary>
     public EventNotice eventNotice = null!;
 
-    /// <summary>The network's delay in milliseconds, and the highest level that the delay can reach on the screen. No rule reads them.</summary>
+    /// <summary>The network's delay in milliseconds, and the highest level in which it's shown. No rule reads them.</summary>
     public int NetWorkLag, NetWorkLagLevelMax;
     public int LastElemZChangedFrame, LastElemZResortFrame;
 

@@ -12,6 +12,6 @@ public sealed class BattleServices
     /// <summary>How many duels the local player has fought. The first ones have no time limit.</summary>
     public int LocalPvpCount { get; set; } = int.MaxValue;
 
-    /// <summary>Called with the number of goods that were gathered in a stage, and the number that the stage asks for.</summary>
+    /// <summary>Called with the number of goods that were gathered, and the number that the stage asks for.</summary>
     public Action<int, int>? ProgressUpdate { get; init; }
 }

@@ -4,8 +4,8 @@ namespace Kx.Battle;
 public static class FightSeed
 {
     /// <summary>
-    /// Makes a seed from the moment when the fight began. The bits of that moment are mixed, because the generator's first numbers are similar for
-    /// neighbouring seeds, and so duels in a row would be similar, too.
+    /// Makes a seed from the moment when the fight began. Its bits are mixed, because the generator draws similar numbers for neighbouring seeds, and
+    /// duels in a row would be alike.
     /// </summary>
     public static int Of(long milliseconds)
     {

@@ -1,8 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>
-/// Turns the state of a world into one number, so that two devices can compare their worlds. The order in which values are added counts.
-/// </summary>
+/// <summary>Turns a world into one number, so that two devices can compare their worlds. The order of the values counts.</summary>
 public struct StateHash()
 {
     const ulong Prime = 1099511628211;
