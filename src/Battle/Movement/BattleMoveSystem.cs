@@ -54,7 +54,7 @@ public static class MoveSystemUtil
         rule.Update(world, elem);
     }
 
-    /// <summary>Answers how far it goes: 0 when the element can't be pushed or is being pushed already.</summary>
+    /// <summary>Starts a knock-back and returns its distance. Returns 0 if the element can't be pushed or is being pushed already.</summary>
     public static int FireHitback(BattleModel world, BattleElement elem, int hitbackFrame, int hitbackXDir, int hitbackDistance)
     {
         if (elem.moveAssist is not { CanBeHitback: true, hitBackXDir: 0 } assist) return 0;
@@ -106,7 +106,7 @@ public static class MoveSystemUtil
     public static Vector2 AnyPosToCartesianPos(float ix, float iy, MoveCoordinateType coord) =>
         coord == MoveCoordinateType.Cartesian ? new(ix, iy) : PolarPosToCartesianPos(ix, iy);
 
-    /// <summary>Degrees.</summary>
+    /// <summary>The angle is in degrees.</summary>
     public static Vector2 PolarPosToCartesianPos(float rho, float theta)
     {
         float angle = (float)((float)(theta * 3.1415927f) / 180);

@@ -3,26 +3,27 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// How an element moves: a cycle of rules, each for a while; an override takes its place as long as it is set; a follow rule runs beside both.
+/// How an element moves. It follows the rules of a list in turn, each for some time. An override takes their place as long as it's set. A follow rule
+/// runs in addition.
 /// </summary>
 public class BattleMovement
 {
     public bool enable = true;
 
-    /// <summary>What buffs add to the rules' speed.</summary>
+    /// <summary>The speed that buffs add.</summary>
     public Vector3 deltaSpeed;
     public Vector3 initPosition, startPosition;
     public int startFrame, endFrame;
     public List<ElemMoveRule> ruleList = [];
 
-    /// <summary>-1 starts anew with the next frame.</summary>
+    /// <summary>-1 makes the movement begin anew in the next frame.</summary>
     public int ruleIndex = -1;
     public ElemMoveRuleFollow? ruleFollow;
     public ElemMoveRule? ruleOverride;
 
     public ElemMoveRule? CurrentRule => ruleIndex >= 0 && ruleIndex < ruleList.Count ? ruleList[ruleIndex] : null;
 
-    /// <summary>Stands still until it is enabled again.</summary>
+    /// <summary>Makes the element stand still until <see cref="Enable"/> is called.</summary>
     public void Disable()
     {
         if (!enable) return;
@@ -44,19 +45,19 @@ public class BattleMovement
     }
 }
 
-/// <summary>How far the element got in this frame, and its knock-back.</summary>
+/// <summary>How far an element has moved in this frame, and its knock-back.</summary>
 public class BattleMoveAssist
 {
-    /// <summary>In the picture; depth in hundredths.</summary>
+    /// <summary>In world units: X and Y in the picture of the street, Z in depth.</summary>
     public Vector3 delta;
     public int nextAlterFrame;
 
-    /// <summary>-1 or 1 while it is knocked back.</summary>
+    /// <summary>The direction, -1 or 1, while a knock-back lasts. Otherwise 0.</summary>
     public int hitBackXDir;
     public int hitbackDistance, hitbackFrame;
     public float hitbackStepDistance;
 
-    /// <summary>How long a knock-back by a bullet takes.</summary>
+    /// <summary>The least and greatest length of a knock-back by a bullet.</summary>
     public int hitbackFrameMin, hitbackFrameMax;
     public float moveSpeed = 1;
 

@@ -4,7 +4,7 @@ namespace Kx.Battle;
 
 public enum ElemMoveRuleType { None = 0, Stay = 1, Acceleration = 2, Sine = 3, Follow = 4, Blind = 5 }
 
-/// <summary>Says where an element is in each frame while the rule runs.</summary>
+/// <summary>Moves an element in each frame for as long as the rule runs.</summary>
 public abstract class ElemMoveRule
 {
     protected const int Endless = int.MaxValue;
@@ -19,7 +19,7 @@ public abstract class ElemMoveRule
 
     public abstract void Update(BattleModel world, BattleElement elem);
 
-    /// <summary>Begins a run at the element's place.</summary>
+    /// <summary>Starts a move of this many frames at the element's present place.</summary>
     protected static void Begin(BattleModel world, BattleElement elem, int frames)
     {
         var movement = elem.movement!;
@@ -28,7 +28,7 @@ public abstract class ElemMoveRule
         movement.startPosition = elem.transform3D.pos3d;
     }
 
-    /// <summary>Places the element and tells the world and the views how far it got.</summary>
+    /// <summary>Places the element, and tells the world and the views how far it has moved.</summary>
     protected static void MoveTo(BattleModel world, BattleElement elem, Vector3 place, bool viewDepth)
     {
         var transform = elem.transform3D;
@@ -47,11 +47,13 @@ public abstract class ElemMoveRule
         delta.Z += (float)((float)(newDepth - depth) / BattleWorldConfig.PixelsPerUnit);
     }
 
-    /// <summary>Places the element so far from where its run began.</summary>
+    /// <summary>Places the element at this distance from the start of its move.</summary>
     protected static void UpdateInCart(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth) =>
         MoveTo(world, elem, elem.movement!.startPosition + way, viewDepth);
 
-    /// <summary>Places it on a circle around its first place; the way is distance and degrees.</summary>
+    /// <summary>
+    /// Places the element on a circle around its first place. X of <paramref name="way"/> is added to the radius, Y to the angle in degrees.
+    /// </summary>
     protected static void UpdateInPolar(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth)
     {
         var (origin, transform) = (elem.movement!.initPosition, elem.transform3D);
@@ -80,7 +82,7 @@ public class ElemMoveRuleStay : ElemMoveRule
     public override void Update(BattleModel world, BattleElement elem) { }
 }
 
-/// <summary>Drifts on while the element can't see.</summary>
+/// <summary>Moves on in one direction while the element is blinded.</summary>
 public class ElemMoveRuleBlind : ElemMoveRule
 {
     public Vector3 PreferDirection, PreferSpeed;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>A run in a straight line or a curve, in a random direction and within a range when it is told so.</summary>
+/// <summary>A move with constant acceleration. Its direction can be random, and its range can be limited.</summary>
 public class ElemMoveRuleAcc : ElemMoveRule
 {
     public Vector3 initSpeed, accSpeed;
@@ -34,7 +34,9 @@ public class ElemMoveRuleAcc : ElemMoveRule
         else UpdateInCart(world, elem, way, viewDepth: true);
     }
 
-    /// <summary>A run that would leave the range is turned round and halved; if that doesn't help the element waits for the next draw.</summary>
+    /// <summary>
+    /// Starts a move. One that would leave the range is turned round and halved. If that doesn't help, returns false, and the next frame tries again.
+    /// </summary>
     public bool TryRandomMove(BattleModel world, BattleElement elem)
     {
         if (isRandomDir)

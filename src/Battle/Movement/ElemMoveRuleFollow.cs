@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// Trails another element sideways, a moment late and ever faster, and keeps its place beside it; the other rules go on around the place that it
-/// shifts.
+/// Follows another element sideways, after a delay and faster and faster, and keeps its place beside that element. The other rules go on around the
+/// shifted place.
 /// </summary>
 public class ElemMoveRuleFollow : ElemMoveRule
 {
@@ -18,7 +18,8 @@ public class ElemMoveRuleFollow : ElemMoveRule
     float m_FollowLerpRatio;
 
     /// <summary>
-    /// How far to the right of the target its place is. In the middle all would hide each other, and themselves behind its health bar.
+    /// How far the element's place is to the right of its target. In the middle, followers would hide each other, and the target's health bar would
+    /// hide them.
     /// </summary>
     public float Beside { get; private set; }
 

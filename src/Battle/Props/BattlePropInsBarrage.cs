@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>Sends off a wave: formations of barrages, one of each formation at a time. A few of them are stronger.</summary>
+/// <summary>Launches formations of barrages, one barrage of each formation at a time. A few random ones are stronger.</summary>
 public class BattlePropInsBarrage : BattlePropInstance
 {
-    /// <summary>The fight's generator can run in a short circle, so drawing different numbers may never end.</summary>
+    /// <summary>Limits the draws, because the fight's generator can repeat a few numbers for ever. Then no new number would be found.</summary>
     const int DrawsPerSpecial = 32;
 
     bool m_FirstUpdate = true;
@@ -58,7 +58,7 @@ public class BattlePropInsBarrage : BattlePropInstance
             if (barrage.spawnCount >= barrage.amount)
             {
                 m_Barrages.RemoveAt(i);
-                return; // the others go on in the next frame
+                return; // the other formations go on in the next frame
             }
             if (barrage.spawnGapFrame != 0 && (elapsed % barrage.spawnGapFrame != 0 || barrage.spawnedFrame.Contains(elapsed))) continue;
             var offset = new Vector2(barrage.xOffset * barrage.spawnCount, barrage.yOffset * barrage.spawnCount);

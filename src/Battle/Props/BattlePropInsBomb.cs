@@ -1,9 +1,9 @@
 namespace Kx.Battle;
 
-/// <summary>Flies for a while, warns the opposing player shortly before, and hurts whoever stands where its thrower aimed.</summary>
+/// <summary>Warns the opponent shortly before the bomb lands, and then hurts all enemies near the place at which it was aimed.</summary>
 public class BattlePropInsBomb : BattlePropInstance
 {
-    /// <summary>The warning comes so many frames before the bomb.</summary>
+    /// <summary>The warning comes this many frames before the explosion.</summary>
     const int WarningRunFrame = 70;
 
     bool m_FirstUpdate = true, m_Warned;
@@ -66,14 +66,14 @@ public class BattlePropInsBomb : BattlePropInstance
             if (world.GetElement(id) is not { } target) continue;
             var hit = NewHit(target, m_BombPropConf.damage);
             world.OnElementBeHitted(caster, target, hit);
-            // Yes, the caster's: whoever can't be hurt at that moment hurts, but leaves no mark.
+            // This really means the caster: while that one is immune, the bomb hurts, but gives no buff.
             if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage))
                 GiveBuff(world, target, m_BombPropConf.enemyBuffId);
             arrival.damageTotal += hit.damage;
         }
     }
 
-    /// <summary>The others whose figure on the screen is within reach of the aim point.</summary>
+    /// <summary>Returns the enemies whose rectangle in the picture of the street is within reach of the aim point.</summary>
     List<int> RangeTargets(BattleModel world, BattleElement caster)
     {
         List<int> targets = [];

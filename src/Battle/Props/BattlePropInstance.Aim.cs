@@ -4,10 +4,10 @@ namespace Kx.Battle;
 
 public partial class BattlePropInstance
 {
-    /// <summary>Nothing is as far away as this.</summary>
+    /// <summary>Further away than anything in a fight.</summary>
     const float Far = 1000000;
 
-    /// <summary>The nearest element under the player's crosshair, else the one closest to it.</summary>
+    /// <summary>Returns the nearest element under the player's crosshair, or else the one that is closest to the crosshair.</summary>
     public int GetCenterPlayer(BattleModel world, BattleElement player)
     {
         var point = player.input.shootCenter;
@@ -35,7 +35,7 @@ public partial class BattlePropInstance
         return found;
     }
 
-    /// <summary>The centre and those of its side whose foot, head or one of whose shoulders is in reach.</summary>
+    /// <summary>Returns the element in the centre, and those of its side whose feet, top or sides are within reach.</summary>
     public List<int> GetAffectTargets(BattleModel world, int centerId)
     {
         List<int> targets = [centerId];

@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattlePropInstance
 {
-    /// <summary>None when neither the prop nor its sub-type has a kind.</summary>
+    /// <summary>Returns null if neither the prop nor its subtype has a class.</summary>
     public static BattlePropInstance? Create(BattleModel world, BattleElement elem, BattleProperty propData, int targetId)
     {
         if (NewKind(propData) is not { } instance) return null;

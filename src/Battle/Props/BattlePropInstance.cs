@@ -2,20 +2,20 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>One use of a prop on its way. Most kinds act in the frame of the use and end at once.</summary>
+/// <summary>One use of a prop. Most kinds take effect and end in the frame in which they are used.</summary>
 public abstract partial class BattlePropInstance
 {
     public BattleSourceTrace srcTrace = null!;
     public int startFrame;
     public BattleProperty propData = null!;
 
-    /// <summary>Where its user aimed; his next use has an aim of its own.</summary>
+    /// <summary>Where the user aimed. This is a copy, because the next use has another aim.</summary>
     public Vector2 aimCenter;
 
-    /// <summary>It is dropped at the end of the frame.</summary>
+    /// <summary>Whether the use is over. It's removed in the same frame then.</summary>
     public bool IsEnd { get; set; }
 
-    /// <summary>Acts on the opposing player, whoever was chosen.</summary>
+    /// <summary>Whether the prop acts on the opponent, even if another target was chosen.</summary>
     public virtual bool AffectRange => false;
 
     public virtual void OnEnter() { }

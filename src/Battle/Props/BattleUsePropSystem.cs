@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Carries out the uses that were asked for in this frame, and counts the props' cooldowns.</summary>
+/// <summary>Starts the prop uses that elements want in this frame, and counts the cooldowns.</summary>
 public class BattleUsePropSystem : IBattleSystem
 {
     /// <summary>How long a machine player waits before its next prop: 10 s.</summary>
@@ -11,7 +11,6 @@ public class BattleUsePropSystem : IBattleSystem
 
     public void Update(BattleModel world)
     {
-        // Indices, not enumerators: a barrage's elements join the list while it's walked.
         for (int i = 0; i < world.m_Elements.Count; i++)
         {
             DealUsePropForElement(world, world.m_Elements[i]);
@@ -56,7 +55,7 @@ public class BattleUsePropSystem : IBattleSystem
             foreach (var prop in elem.nativeProps.Values) CountDown(world, elem, prop);
     }
 
-    /// <summary>A small number is a place among the carried props, a large one names a prop that everybody has.</summary>
+    /// <summary>Numbers below 1000 are slots of carried props. The others are keys of props that every player has.</summary>
     static BattleProperty? FindProp(BattleElement elem, int index)
     {
         if (index > 999) return elem.nativeProps?.GetValueOrDefault(index);

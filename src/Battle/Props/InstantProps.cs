@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>A prop that does all in its first update.</summary>
+/// <summary>A prop that takes effect and ends in its first update.</summary>
 public abstract class BattlePropInstantInstance : BattlePropInstance
 {
     public sealed override void Update(BattleModel world)
@@ -74,7 +74,7 @@ public class BattlePropInsHiding : BattlePropInstantInstance
     }
 }
 
-/// <summary>More time for a stage, on its clock and in the tree that ends it.</summary>
+/// <summary>Adds time to a stage, on its clock and in the tree that ends it.</summary>
 public class BattlePropInsAddLevelTime : BattlePropInstantInstance
 {
     protected override void Act(BattleModel world)
@@ -85,7 +85,7 @@ public class BattlePropInsAddLevelTime : BattlePropInstantInstance
     }
 }
 
-/// <summary>Fills the magazine while the prop lasts, without the gun's own slow reload.</summary>
+/// <summary>Fills the magazine within the prop's time, instead of the gun's own reload.</summary>
 public class BattlePropInsManualReload : BattlePropInstantInstance
 {
     public BattleProperty m_ReloadPropData = null!;

@@ -12,7 +12,7 @@ public class BattleCollect : HashObject
     }
 }
 
-/// <summary>Goods: carried by an element, or wanted by a stage.</summary>
+/// <summary>The goods that an element carries, or that a stage asks for.</summary>
 public class BTCollection
 {
     public List<CollectionData> collections = [];

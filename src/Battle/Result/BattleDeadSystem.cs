@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Sees to the dead in the frame of their death: what they carried, and their last act.</summary>
+/// <summary>Handles elements in the frame of their death: collects the goods that they carried, and runs their death behaviour.</summary>
 public class BattleDeadSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>A stage's clock and goals.</summary>
+/// <summary>The time limit and the goals of a stage.</summary>
 public class BattleLevelInfo(BattleServices services) : HashObject
 {
     float m_GameTime = -1;
@@ -9,7 +9,7 @@ public class BattleLevelInfo(BattleServices services) : HashObject
 
     public LevelMode levelMode = LevelMode.kCollection;
 
-    /// <summary>Seconds; -1 for none. A player's first fights keep having none, whatever is set.</summary>
+    /// <summary>The time limit in seconds, -1 if there is none. A player's first duels ignore the value that is set, and have no limit.</summary>
     public float gameTime
     {
         get => m_GameTime;
@@ -19,10 +19,10 @@ public class BattleLevelInfo(BattleServices services) : HashObject
         }
     }
 
-    /// <summary>How many of which goods were asked for at first.</summary>
+    /// <summary>How many goods of each kind the stage asks for.</summary>
     public Dictionary<string, int>? oCollGoals => m_OCollectionGoals;
 
-    /// <summary>How many are still missing.</summary>
+    /// <summary>How many goods of each kind are still missing.</summary>
     public Dictionary<string, int>? collGoals => m_CollGoals;
 
     public void SetCollcetions(List<CollectionData> list)

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>How the fight ended, told from the local player's side. Nothing hurts any more once it's decided.</summary>
+/// <summary>How the fight ended, as the local player sees it. Once it's decided, no hit does damage any more.</summary>
 public class BattleResult
 {
     public long winnerUserId = -1;
@@ -8,13 +8,13 @@ public class BattleResult
     /// <summary>0 for a draw.</summary>
     public int winnerSide = -1;
 
-    /// <summary>What dealt the last blow: a player, a drone or a prop.</summary>
+    /// <summary>The player, drone or prop that dealt the last blow.</summary>
     public int finisherSumInsId = -1;
     public bool isHeadShot;
     public BattleResultType resultType = BattleResultType.None;
     public bool enemyEscape;
 
-    /// <summary>The time was up.</summary>
+    /// <summary>Whether the fight ended because time was up.</summary>
     public bool isOverTime;
     public bool isServerConfirmed;
 }

@@ -1,12 +1,12 @@
 namespace Kx.Battle;
 
-/// <summary>The tree that ends the fight when nobody dies.</summary>
+/// <summary>The tree that ends the fight if no player dies before.</summary>
 public class BattleSettlement
 {
-    /// <summary>None once it has said its word.</summary>
+    /// <summary>Null once the tree has ended.</summary>
     public BattleBehaviorTree? behaviorTree;
 
-    /// <summary>Told when a prop adds time to the stage.</summary>
+    /// <summary>Fires an event when a prop adds time to the stage.</summary>
     public EventNotice actionNotice = new();
 }
 
@@ -43,7 +43,7 @@ public class BattleSettlementSystem : IBattleSystem
     }
 }
 
-/// <summary>Has nothing to do: deaths and settlements write the result themselves.</summary>
+/// <summary>Does nothing, because deaths and settlements set the result themselves.</summary>
 public class BattleResultSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }

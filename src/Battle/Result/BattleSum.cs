@@ -9,7 +9,7 @@ public enum SumType
     Max = 4,
 }
 
-/// <summary>Damage and healing by what caused or took it, for the graph on the result page.</summary>
+/// <summary>Counts the damage and healing of each player, drone and prop, for the graph on the result page.</summary>
 public class BattleSum : HashObject
 {
     readonly Dictionary<int, SumOne> m_Sums = new(16);
@@ -35,7 +35,7 @@ public class SumOne : HashObject
 {
     public int insId = -1;
 
-    /// <summary>By <see cref="SumType"/>, from Deal on.</summary>
+    /// <summary>One number for each <see cref="SumType"/>, beginning with Deal.</summary>
     public readonly int[] amounts = new int[(int)SumType.Max - 1];
 
     public override void Recycle()

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>One shot. It has no time of flight; what it hit is known later in its frame, or when the shooter's machine tells.</summary>
+/// <summary>One shot. It arrives at once. Its hits are found later in the same frame, or reported by the shooter's device.</summary>
 public class BattleBullet
 {
     public enum State
@@ -10,7 +10,7 @@ public class BattleBullet
         None = 0,
         Emitted = 1,
 
-        /// <summary>The shooter's machine has looked for hits.</summary>
+        /// <summary>The shooter's device has looked for hits.</summary>
         Collisioned = 2,
 
         /// <summary>The hits are known and wait to be applied.</summary>
@@ -33,7 +33,7 @@ public class BattleBullet
 
 public class BattleProjectile
 {
-    /// <summary>World units; the shooter's own machine helps the aim by so much.</summary>
+    /// <summary>In world units: a person's shot that misses by this much still hits.</summary>
     public float aimRadius;
     public Vector2 emitAt;
     public int hitElemInsId;

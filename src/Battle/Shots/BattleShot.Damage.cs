@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleShot
 {
-    /// <summary>Set once a gun: it's the damage of each hit part until buffs change them.</summary>
+    /// <summary>The damage to each body part without buffs. Set it only once, because the new value is added to the damage so far.</summary>
     public float baseDamage
     {
         get => m_BaseDamage;
@@ -13,7 +13,7 @@ public partial class BattleShot
         }
     }
 
-    /// <summary>Adds to the damage of one part, or of all for None.</summary>
+    /// <summary>Adds to the damage. None stands for all parts.</summary>
     public void RefreshDamage(float value, BattlePlayerHitPart part) => m_HitPartDamage.AddDamageByHitPart(value, part);
 
     public float GetDamage(BattlePlayerHitPart part) => m_HitPartDamage.GetDamageByHitPart(part);

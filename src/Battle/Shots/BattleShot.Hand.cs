@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-// Moved by the player's own drawn frames, so it differs from machine to machine. No rule may read it.
+// These values change with the local player's drawn frames, so they differ between devices. No rule may read them.
 public partial class BattleShot
 {
     public enum EFireStep
@@ -19,7 +19,7 @@ public partial class BattleShot
         End = 3,
     }
 
-    /// <summary>How far the gun is raised, and how far the pause after a shot has run: 0 to 100.</summary>
+    /// <summary>How far the gun is raised, and how much of the pause after a shot is over: 0 to 100.</summary>
     public float prepareProgress, shootCooldownDtProgress;
     public long lastShotTime;
     public EFireStep fireStep;
@@ -31,6 +31,6 @@ public partial class BattleShot
     public float prepareEndProgressStep => BattleWorldConfig.ShootPrepareMax / finalShootPrepareEndDt;
     public float shootCooldownDtStep => BattleWorldConfig.ShootPrepareMax / finalShootCooldownDt;
 
-    /// <summary>Milliseconds of the pause after a shot.</summary>
+    /// <summary>Milliseconds that are left of the pause after a shot.</summary>
     public float PauseLeft => fireStep == EFireStep.Backward ? finalShootCooldownDt * (1 - shootCooldownDtProgress / BattleWorldConfig.ShootPrepareMax) : 0;
 }

@@ -1,17 +1,17 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// How a gun fires. Times are kept in milliseconds for the view and in frames for the rules; the "final" ones are what the attack speed makes
-/// of them. It doesn't decide whether it may fire: that's for whoever pulls the trigger.
+/// How a gun fires. Times are in milliseconds (Dt) for the view, and in frames for the rules. "Final" ones take the attack speed into account. The
+/// caller decides whether the gun may fire.
 /// </summary>
 public partial class BattleShot
 {
     public int bulletMax, bulletLeft;
 
-    /// <summary>Since the magazine was last filled; ahead of <see cref="bulletLeft"/>, which waits for the hits.</summary>
+    /// <summary>Rounds fired since the last reload. They count at once, but for <see cref="bulletLeft"/> only when their hits are known.</summary>
     public int bulletShooted;
 
-    /// <summary>Fractions of damage, paid back as whole points.</summary>
+    /// <summary>Fractions of damage that were rounded off. They are added to later hits as whole points.</summary>
     public float modDamage;
 
     public int shootCooldownFrame, shootCooldownDt;
@@ -21,7 +21,7 @@ public partial class BattleShot
     public int lastShotFrame;
     public float bulletAimRadius;
 
-    /// <summary>Shots in a burst, and what is left of the running one.</summary>
+    /// <summary>Shots in a burst, and how many are left of the current one.</summary>
     public int comboShootCount, comboShootCountLeft;
     public int comboShootCdDt, finalComboShootCdDt, comboShootCdFrame, finalComboShootCdFrame;
 
@@ -33,10 +33,10 @@ public partial class BattleShot
     public int shotgunDistributionCircleCountWeight;
     public int shotgunDistributionZoneCount;
 
-    /// <summary>Numbers the bullets.</summary>
+    /// <summary>All shots so far. The ids of the bullets are made from this number.</summary>
     public int shotTimesTotal;
 
-    /// <summary>By hit part: projectiles that hit it, and shots with such a projectile; misses under None.</summary>
+    /// <summary>For each body part: how many projectiles hit it, and how many shots had such a projectile. Misses are counted under None.</summary>
     public CountMap<BattlePlayerHitPart> hitPartSumBullets = new(), hitPartSumShots = new();
     public int dealDamageSum;
     public int phaseCharge;

@@ -2,10 +2,12 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>A gun's scope and how the hand moves with it. The player's own drawn frames drive it: rules may set it, but no rule may read it.</summary>
+/// <summary>
+/// A gun's scope and how aiming moves. The values change with the local player's drawn frames, so rules may set them, but not read them.
+/// </summary>
 public class BattleShotAim
 {
-    /// <summary>-1 while dizzy: everything moves the other way.</summary>
+    /// <summary>-1 while the player is dizzy, because then aiming goes the other way.</summary>
     public float directFactor = 1;
     public Vector2 center;
     public bool enableSight;

@@ -1,6 +1,8 @@
 namespace Kx.Battle;
 
-/// <summary>How a magazine is filled: open the gun, load bullet after bullet, close it. A manual reload only loads, while its prop lasts.</summary>
+/// <summary>
+/// How a magazine is filled. The gun is opened, loaded round by round, and closed. A reload by hand only loads, and takes as long as its prop lasts.
+/// </summary>
 public class BattleShotReload
 {
     public enum EStep
@@ -19,25 +21,27 @@ public class BattleShotReload
     public int lastStepFrame;
     public EStep step;
 
-    /// <summary>When an empty magazine last came out. Bullets fired up to then aren't missing in the next one, though their hits come later.</summary>
+    /// <summary>
+    /// The frame in which an empty magazine was last taken out. Rounds fired up to then don't count for the next one, even if their hits come later.
+    /// </summary>
     public int emptiedFrame = -1;
 
-    /// <summary>Of a manual reload: frames in all and for a bullet, and bullets still to load.</summary>
+    /// <summary>For a reload by hand: frames in all, frames for each round, and rounds still to load.</summary>
     public int propReloadCostFrame, propReloadSingleCostFrame, propReloadCount;
 
     float m_AttackSpeed = 1;
 
     public bool IsReloading => step != EStep.None;
 
-    /// <summary>Seconds that it takes to load so many, for those who show it.</summary>
+    /// <summary>Seconds that it takes to load this many rounds.</summary>
     public float TimeFor(int bullets) => (finalReloadForwardDt + finalSingleCostDt * bullets + finalReloadBackwardDt) / 1000f;
 
-    /// <summary>The same for a reload by hand.</summary>
+    /// <summary>Seconds that it takes to load this many rounds by hand.</summary>
     public float TimeByHand(int bullets) => propReloadSingleCostFrame * bullets * BattleModel.m_LogicFrameTime / 1000f;
 
     /// <summary>
-    /// Seconds from when a round is counted to when it's shown: spread over the whole reload, the last one comes as the gun is ready. A full magazine
-    /// that doesn't fire would look like a fault.
+    /// Returns how many seconds after it was counted a round should be shown. The rounds are spread over the whole reload, so that the last one
+    /// appears when the gun is ready. A full magazine that doesn't fire would look like a fault.
     /// </summary>
     public float ShownAfter(int round, int bullets)
     {
@@ -54,7 +58,9 @@ public class BattleShotReload
         propReloadCostFrame = costFrame;
     }
 
-    /// <summary>Reloading by hand keeps its pace. Shares add up, so whatever slows needs a `mutexType` in its table.</summary>
+    /// <summary>
+    /// Doesn't change reloads by hand. The shares of buffs are added. Buffs that slow need a `mutexType` in their table, so that they can't add up.
+    /// </summary>
     public void ModifySpeed(float delta)
     {
         m_AttackSpeed += delta;

@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleShotSystem
 {
-    /// <summary>One element takes all that a bullet does to it at once.</summary>
+    /// <summary>Applies all damage of one bullet to one element.</summary>
     public void OnElementBeShootBefore(
         BattleModel world, BattlePlayer? player, BattleElement shooter, BattleElement target, BattleViewActionElemOnHitBullet record,
             BattleElementOnHitInfo info)

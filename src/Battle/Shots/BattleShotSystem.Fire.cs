@@ -42,7 +42,7 @@ public partial class BattleShotSystem
     static void Add(BattleBullet bullet, Vector2 at, float aimRadius = 0) =>
         bullet.projectiles.Add(new BattleProjectile { emitAt = at, aimRadius = aimRadius, penetrateLevel = bullet.penetrateLevel });
 
-    /// <summary>One pellet in the middle, the others in rings around it, spread evenly over sectors in random order.</summary>
+    /// <summary>Puts one pellet in the middle, and the others in rings around it. They are spread evenly over sectors in random order.</summary>
     void Scatter(BattleModel world, BattleElement elem, BattleShot shot, BattleBullet bullet)
     {
         int pellets = shot.shotgunProjectileCount;
@@ -71,7 +71,7 @@ public partial class BattleShotSystem
         }
     }
 
-    /// <summary>An empty share takes one off, which the last ring makes good.</summary>
+    /// <summary>Returns how many pellets a ring gets. -1 instead of 0 leaves one more for the last ring.</summary>
     static int Share(BattleShot shot, int ring, int rings, int pellets, int rest, int placed)
     {
         int share = ring == rings - 1
@@ -89,7 +89,7 @@ public partial class BattleShotSystem
         return new(center.X + (float)(distance * (float)Math.Cos(theta)), center.Y + (float)(distance * (float)Math.Sin(theta)));
     }
 
-    /// <summary>With the shooter's own generator, so that a saved fight finds the same pellets again.</summary>
+    /// <summary>Uses the shooter's own generator, so that the pellets of a saved fight go to the same places again.</summary>
     void Shuffle(QORandom random)
     {
         for (int i = m_Zones.Count - 1; i > 0; i--)

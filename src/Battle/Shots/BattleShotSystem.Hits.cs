@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleShotSystem
 {
-    /// <summary>Of the bullet that is being applied: damage by element in the order of the hits, and projectiles by part.</summary>
+    /// <summary>For the current bullet: the damage to each element, in the order of the hits, and how many projectiles hit each body part.</summary>
     readonly Dictionary<int, int> m_ElemTotalDamage = new(4);
     readonly CountMap<BattlePlayerHitPart> m_HitPartSumBullets = new();
 
@@ -75,7 +75,7 @@ public partial class BattleShotSystem
         }
     }
 
-    /// <summary>Every hit does at least one damage; the fractions are kept and paid back as whole points.</summary>
+    /// <summary>Computes the damage of one hit, which is at least 1. Fractions are kept and added to later hits as whole points.</summary>
     public BattleProjectileHitInfo OnProjectileHitTarget(
         BattleModel world, BattlePlayer? player, BattleElement shooter, BattleElement target, BattleBullet bullet, BattleBulletHitted hit)
     {

@@ -50,7 +50,7 @@ public partial class BattleShotSystem
         elem.Fire(EventNoticeType.ElemExitReload, world, record);
     }
 
-    /// <summary>Takes over from an automatic reload, so it gives the trigger free that this one had locked.</summary>
+    /// <summary>Replaces an automatic reload. That one has locked the trigger, so it's unlocked here.</summary>
     static void EnterManualReload(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload)
     {
         reload.propReloadCount = Math.Min(shot.bulletMax - shot.bulletLeft, reload.propReloadCount);

@@ -1,8 +1,9 @@
 using System.Numerics;
 
 /// <summary>
-/// From the battle field (x across the street, y up, z away, in centimetres) to the picture of the street and back, and how large things look
-/// at a depth. Logarithm and power are taken in double precision; every other step is rounded to single precision.
+/// Converts places in the battle field (x across the street, y up, z away, in centimetres) to places in the picture of the street and back, and
+/// computes how large things look at a depth. Logarithms and powers are computed in double precision. Every other step is rounded to single
+/// precision.
 /// </summary>
 public sealed class BTElementTransform(float playerScale)
 {
@@ -21,7 +22,7 @@ public sealed class BTElementTransform(float playerScale)
 
     public float ScreenX2WX(float sx, float zy) => (float)((float)((float)(s_scene.StreetWidth * sx) * 0.5f) / HalfStreetAt(zy));
 
-    /// <summary>Half the street's width in the picture, at a height of it.</summary>
+    /// <summary>Half the width of the street at this height in the picture.</summary>
     static float HalfStreetAt(float y)
     {
         float below = (float)((float)(s_scene.StreetFarY / s_scene.PixelsPerUnit) - y);
@@ -43,15 +44,15 @@ public sealed class BTElementTransform(float playerScale)
         return new(WX2ScreenX(wPos.X, sy), (float)(sy + lift));
     }
 
-    /// <summary>From a place in a camera's picture to one across the street.</summary>
-    /// <param name="screenToWorld">What the camera makes of a point of the screen.</param>
+    /// <summary>Converts the x of a camera in the world to a place across the street.</summary>
+    /// <param name="screenToWorld">The camera's conversion of a point on the screen.</param>
     public float GetWorld3X(float wx, float w3z, Func<Vector3, Vector3> screenToWorld)
     {
         var edge = ThreeW2TwoW(new(s_scene.StreetWidth / 2, 0, w3z)) * s_scene.PixelsPerUnit;
         return (float)((float)((float)(wx / screenToWorld(new(edge, 0)).X) * s_scene.StreetWidth) * 0.5f);
     }
 
-    /// <summary>The point at this height above the ground.</summary>
+    /// <summary>Returns the point that is seen at <paramref name="sPos"/> and is <paramref name="h"/> centimetres above the ground.</summary>
     public Vector3 TwoW2ThreeW(Vector2 sPos, float h)
     {
         float lift = (float)(m_PlayerHightRatio * h), top = s_scene.PVanPointH;

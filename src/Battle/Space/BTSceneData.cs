@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>The street as it is drawn, and what follows from it for the projection.</summary>
+/// <summary>The measures of the drawn street, and values that the projection computes from them.</summary>
 public sealed class BTSceneData
 {
     const float SceneHeight = 2048, SceneScale = 1.46f, SceneOffset = 624, PlayerVanPointRatio = 0.8616145f, PlayerHeight = 455;
@@ -20,17 +20,17 @@ public sealed class BTSceneData
         PVanPointH = (float)(PlayerHeight * PlayerVanPointRatio);
     }
 
-    /// <summary>Base and offset of the curve from depth to height on the screen.</summary>
+    /// <summary>The base of the logarithm that turns depth into height on the screen, and the height that is added to it.</summary>
     public float A { get; }
     public float B { get; }
     public float VanPointY { get; }
 
-    /// <summary>How high a player looks at the vanishing point.</summary>
+    /// <summary>How far above the feet of a full-size avatar the vanishing point lies.</summary>
     public float PVanPointH { get; }
     public float StreetFarY { get; }
     public float StreetFarX { get; }
 
-    /// <summary>What is nearer is drawn as if it were here.</summary>
+    /// <summary>Things that are nearer are drawn as if they were at this depth.</summary>
     public float MinZ => 100;
     public float PixelsPerUnit { get; }
     public int StreetWidth => tblSceneData.StreetWidth;

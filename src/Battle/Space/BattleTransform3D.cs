@@ -2,7 +2,7 @@ using System.Numerics;
 
 using Kx.Battle;
 
-/// <summary>An axis-aligned box: right and top edge lie outside.</summary>
+/// <summary>An axis-aligned box. Points on its right and top edges lie outside.</summary>
 public readonly record struct BattleRect(float X, float Y, float Width, float Height)
 {
     public bool Contains(Vector2 p) => p.X >= X && p.X < (float)(X + Width) && p.Y >= Y && p.Y < (float)(Y + Height);
@@ -11,8 +11,8 @@ public readonly record struct BattleRect(float X, float Y, float Width, float He
 }
 
 /// <summary>
-/// Where an element stands in the battle field, how large it is, and where that lies in the picture of the street. Things of the own side are
-/// shown from the far end: their view position is mirrored in depth. Projections are kept until the element moves.
+/// Where an element is in the battle field, how large it is, and where it's seen in the picture of the street. The local player's barrages are seen
+/// mirrored in depth, because they fly away from the player. Projections are kept until the element moves.
 /// </summary>
 public sealed class BattleTransform3D
 {
@@ -22,7 +22,7 @@ public sealed class BattleTransform3D
     public float oScale = 1;
     public float oHeight, oWidth;
 
-    /// <summary>Zero: no head. The place is that of its middle over the feet.</summary>
+    /// <summary>The size of the head's box, zero if there is none, and where its middle is, seen from the feet.</summary>
     public Vector2 oHeadSize, oHeadDelta;
     public float rhoPolar, thetaPolar;
     public bool viewInvert;
@@ -32,10 +32,10 @@ public sealed class BattleTransform3D
     Vector2 m_TempPos2d, m_TempPos2dView, m_TempGroundPos2d;
     float m_Scale, m_ScaleView, m_ScaleZ = float.NaN;
 
-    /// <summary>For the scale that the element has when it is first asked.</summary>
+    /// <summary>Made at the first use, with the scale that the element has then.</summary>
     public BTElementTransform elementTrans => m_ElementTrans ??= new(oScale);
 
-    /// <summary>In the picture, in world units.</summary>
+    /// <summary>The place in the picture of the street, in world units.</summary>
     public Vector2 pos
     {
         get
@@ -60,7 +60,7 @@ public sealed class BattleTransform3D
         set => m_pos3dView = value;
     }
 
-    /// <summary>Of the feet.</summary>
+    /// <summary>The place in the picture of the ground below the element.</summary>
     public Vector2 groundPos
     {
         get
@@ -75,7 +75,7 @@ public sealed class BattleTransform3D
         }
     }
 
-    /// <summary>To the point of the field that is seen there, at the height that the element has.</summary>
+    /// <summary>Moves the element to the point that is seen at this place of the picture, and keeps its height above the ground.</summary>
     public void SetPos2D(Vector2 pos2D) => pos3d = elementTrans.TwoW2ThreeW(pos2D, pos3d.Y);
 
     public float scale

@@ -1,13 +1,13 @@
 using System.Numerics;
 
-/// <summary>Rays from a point through a box: where trails of bullets leave the screen.</summary>
+/// <summary>Computes rays from a point through a box, to show where the trails of bullets leave the screen.</summary>
 public static partial class DotUtil
 {
     enum Column { Left, Middle, Right }
 
     enum Row { Below, Between, Above }
 
-    /// <summary>Start and end of the angles under which the far side of a box is seen from outside.</summary>
+    /// <summary>Returns the first and the last angle at which a ray from a point outside crosses the box.</summary>
     public static Vector2 GetOutlookAngles(BattleRect rect, Vector2 p)
     {
         Vector2 left = new(rect.X, MiddleY(rect)), right = new(Right(rect), MiddleY(rect)), bottom = new(MiddleX(rect), rect.Y),
@@ -27,7 +27,7 @@ public static partial class DotUtil
         return new(start, start + GetDegAngle(p, first, second));
     }
 
-    /// <summary>Where a ray leaves the box, moved inwards by the offset.</summary>
+    /// <summary>Returns where a ray leaves the box, moved inwards by the offset.</summary>
     public static Vector2 GetCrossPoint(BattleRect rect, Vector2 p, float angle, float offset, bool inRect)
     {
         float t = (float)Math.Tan(DegToRad(angle));

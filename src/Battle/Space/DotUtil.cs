@@ -1,6 +1,9 @@
 using System.Numerics;
 
-/// <summary>Plane geometry on boxes. The tests whether a point lies in one are part of the fight: each step is rounded by itself.</summary>
+/// <summary>
+/// Geometry of points and boxes. Fights test with it whether a point lies in a box, so each step is rounded by itself to give the same result
+/// everywhere.
+/// </summary>
 public static partial class DotUtil
 {
     public static bool IsDotInRectangle(BattleRect rect, Vector2 p)
@@ -21,7 +24,7 @@ public static partial class DotUtil
     public static float GetCross(Vector2 p1, Vector2 p2, Vector2 p) =>
         (float)((float)((float)(p2.X - p1.X) * (float)(p.Y - p1.Y)) - (float)((float)(p2.Y - p1.Y) * (float)(p.X - p1.X)));
 
-    /// <summary>Where p1 is seen from p: 0 below, 90 to the right, 180 above, 270 to the left.</summary>
+    /// <summary>Returns the direction from p to p1 in degrees: 0 is below, 90 to the right, 180 above, 270 to the left.</summary>
     public static float GetStartDeAngle(Vector2 p, Vector2 p1)
     {
         float dx = (float)(p1.X - p.X), dy = (float)(p1.Y - p.Y);
@@ -30,7 +33,7 @@ public static partial class DotUtil
         return dy == 0 ? start : (float)(start + RadToDeg(Math.Atan((float)(dy / dx))));
     }
 
-    /// <summary>At p between the ways to p1 and p2, 0 to 180.</summary>
+    /// <summary>Returns the angle at p between the directions to p1 and p2, from 0 to 180 degrees.</summary>
     public static float GetDegAngle(Vector2 p, Vector2 p1, Vector2 p2)
     {
         float ax = (float)(p1.X - p.X), ay = (float)(p1.Y - p.Y), bx = (float)(p2.X - p.X), by = (float)(p2.Y - p.Y);
