@@ -7,7 +7,7 @@ public partial class BattleModel
 
     public int ElapsedMilli => FrameId * m_LogicFrameTime;
 
-    /// <summary>What is left of the fight's time limit. 0 if there is no limit.</summary>
+    /// <summary>The time on the fight's clock. 0 if it has none.</summary>
     public int SecondsLeft => (int)MathF.Max(0, m_BattleLevelInfo.gameTime - ElapsedMilli / 1000f);
 
     /// <summary>Rounded up: 1 to 50 ms are one frame.</summary>

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The time limit and the goals of a stage.</summary>
+/// <summary>The time on the clock and the goals of a stage.</summary>
 public class BattleLevelInfo(BattleServices services) : HashObject
 {
     float m_GameTime = -1;
@@ -9,7 +9,7 @@ public class BattleLevelInfo(BattleServices services) : HashObject
 
     public LevelMode levelMode = LevelMode.kCollection;
 
-    /// <summary>The time limit in seconds, -1 if there is none. A player's first duels ignore the value that is set, and have no limit.</summary>
+    /// <summary>The seconds that the fight's clock counts down, or -1 for no clock. A player's first duels have none, whatever is set.</summary>
     public float gameTime
     {
         get => m_GameTime;

@@ -8,7 +8,7 @@ public partial class BattleShot
 {
     public int bulletMax, bulletLeft;
 
-    /// <summary>Rounds fired since the last reload. They count at once, but for <see cref="bulletLeft"/> only when their hits are known.</summary>
+    /// <summary>Rounds fired since the last reload. Unlike <see cref="bulletLeft"/>, it doesn't wait until their hits are known.</summary>
     public int bulletShooted;
 
     /// <summary>Fractions of damage that were rounded off. They are added to later hits as whole points.</summary>

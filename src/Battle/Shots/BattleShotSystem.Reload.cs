@@ -50,7 +50,7 @@ public partial class BattleShotSystem
         elem.Fire(EventNoticeType.ElemExitReload, world, record);
     }
 
-    /// <summary>Replaces an automatic reload. That one has locked the trigger, so it's unlocked here.</summary>
+    /// <summary>An automatic reload may have locked the trigger, so it's unlocked here.</summary>
     static void EnterManualReload(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload)
     {
         reload.propReloadCount = Math.Min(shot.bulletMax - shot.bulletLeft, reload.propReloadCount);

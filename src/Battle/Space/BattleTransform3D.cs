@@ -60,7 +60,7 @@ public sealed class BattleTransform3D
         set => m_pos3dView = value;
     }
 
-    /// <summary>The place in the picture of the ground below the element.</summary>
+    /// <summary>The ground below the element, as a place in the picture.</summary>
     public Vector2 groundPos
     {
         get

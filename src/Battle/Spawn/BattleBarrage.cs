@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>One formation of a wave on its way: how many there are, how they fly, and how many are off already.</summary>
+/// <summary>One formation of barrages that is being launched: how many it has, how they fly, and how many have started.</summary>
 public class BattleBarrage
 {
     public string serverId = "";
@@ -10,7 +10,7 @@ public class BattleBarrage
     public int amount;
     public Vector2 original, spawnOffset;
 
-    /// <summary>From one to the next, drawn once.</summary>
+    /// <summary>The distance from one barrage to the next. It's drawn once for the whole formation.</summary>
     public float xOffset, yOffset;
     public Vector3 speed, accele;
     public int spawnGapFrame;

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>One participant: his figure, what he carries, and how he has done so far.</summary>
+/// <summary>A player in a fight: the avatar, what the player carries, and what the player has done so far.</summary>
 public class BattlePlayer
 {
     public BattleStageConfig_Player stagePlayerConfig = null!;
@@ -10,29 +10,33 @@ public class BattlePlayer
     public int elemInsId = -1;
     public BattleElement elem = null!;
 
-    /// <summary>They choose the next one's place.</summary>
+    /// <summary>How many drones have appeared. This chooses the place of the next one.</summary>
     public int atkDroneSpawnCount, assistDroneSpawnCount;
     public List<BattleDrone>? drones;
 
-    /// <summary>For how his shots scatter: his own, since only his machine knows when he fires.</summary>
+    /// <summary>
+    /// Scatters the player's shots. The fight's generator can't do it, because only the player's own device knows when a shot is fired.
+    /// </summary>
     public QORandom LocalRandom = null!;
     public int unlockPropCnt, unlockPropSlotCnt;
 
-    /// <summary>Damage taken and dealt by gun, prop or attacker; damage dodged, and how often by its kind.</summary>
+    /// <summary>
+    /// Damage that the player's elements took, by element. Damage dealt and damage dodged, by gun or prop. How often each kind of damage was dodged.
+    /// </summary>
     public CountMap<string> injuredSum = new(), dealDamageSum = new(), dodgeDamageSum = new(), dodgeTypeSum = new();
 
-    /// <summary>Milliseconds under bad buffs.</summary>
+    /// <summary>How long negative buffs have lasted, in milliseconds.</summary>
     public int debuffLastMis;
     public int totalDamage;
 
     public int phaseChargeCur, phaseChargeIndex;
 
-    /// <summary>All his damage is multiplied by it.</summary>
+    /// <summary>All damage that the player does is multiplied by this.</summary>
     public float phaseChargeRateCur = 1;
     public List<int> phaseChargeMax = [];
     public List<float> phaseChargeRate = [];
 
-    /// <summary>Hits charge him up; what is left over at a new phase is lost.</summary>
+    /// <summary>Called when hits charge the player. Charge that is left when a new phase begins is lost.</summary>
     public void AddPhaseCharge(int amount)
     {
         phaseChargeCur += amount;

@@ -36,7 +36,10 @@ public partial class BattleSpawnerSystem
         return elem;
     }
 
-    /// <summary>It covers half the depth of the field in its time of flight. The own ones are shown as coming from here.</summary>
+    /// <summary>
+    /// A barrage crosses half the depth of the field in its time of flight. The local player's own ones are seen mirrored, so that they fly away from
+    /// the player.
+    /// </summary>
     static void PlaceBarrage(BattleModel world, BattlePlayer player, BattleElement elem, BattleBarrage formation, Vector2 offset, int flight)
     {
         float a = formation.spawnOffset.X + offset.X, b = formation.spawnOffset.Y + offset.Y;

@@ -4,7 +4,7 @@ namespace Kx.Battle;
 
 public partial class BattleSpawnerSystem
 {
-    /// <summary>A drone that appears beside its owner, and then goes with him.</summary>
+    /// <summary>The spawnPosType of a drone that appears beside its owner and then follows.</summary>
     const int FollowsHost = 2;
 
     public BattleElement CreateDroneFromConfig(BattleModel world, BattlePlayer player, BattleDrone drone)
@@ -37,7 +37,7 @@ public partial class BattleSpawnerSystem
         return elem;
     }
 
-    /// <summary>What drones and barrages have in common: they belong to a player, can't be pushed, and bad buffs slide off them.</summary>
+    /// <summary>Makes what drones and barrages have in common: they belong to a player, can't be pushed, and can't get negative buffs.</summary>
     static BattleElement NewFlyer(BattleModel world, BattlePlayer player, BattleElemType type, BattleElemSubType subType)
     {
         var elem = NewElement(world, player.userId, player.side);

@@ -39,8 +39,8 @@ public partial class BattleSpawnerSystem
         return elem;
     }
 
-    /// <summary>What every kind of element has.</summary>
-    /// <param name="insId">An id that the stage has given already, else -1.</param>
+    /// <summary>Makes what every kind of element has.</summary>
+    /// <param name="insId">The id that the stage has given to the element, or else -1.</param>
     static BattleElement NewElement(BattleModel world, long userId, int side, int insId = -1) => new()
     {
         userId = userId,
@@ -51,7 +51,7 @@ public partial class BattleSpawnerSystem
         actionNotice = new(),
     };
 
-    /// <summary>Size, armour and how it draws fire, from the model's record.</summary>
+    /// <summary>Takes size, armour, and how machine players aim at the element from the model's record.</summary>
     static void TakeModel(BattleModel world, BattleElement elem, TblPlayerData data)
     {
         elem.armorLevel = data.armorLevel;
@@ -126,7 +126,7 @@ public partial class BattleSpawnerSystem
         };
     }
 
-    /// <summary>What a player picked in a brawl; another gun isn't a buff.</summary>
+    /// <summary>Returns the buffs that the player has chosen in a brawl. A chosen gun isn't a buff.</summary>
     static List<TblFightBuff>? InitBuffs(BattleModel world, BattleStageConfig_Player config)
     {
         if (config.brawlChooseItems is not { Count: > 0 } items) return null;

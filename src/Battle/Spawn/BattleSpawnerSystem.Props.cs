@@ -2,7 +2,7 @@ namespace Kx.Battle;
 
 public partial class BattleSpawnerSystem
 {
-    /// <summary>By slot. What the player hasn't unlocked yet is there, but locked.</summary>
+    /// <summary>Returns one entry for each slot. Props that the player hasn't unlocked yet are there, but locked.</summary>
     static List<BattleProperty?> NewCarryProps(BattleModel world, BattleElement elem, BattleStageConfig_Player config)
     {
         List<BattleProperty?> props = new(config.carryProps!.Count);
@@ -38,7 +38,7 @@ public partial class BattleSpawnerSystem
         return prop;
     }
 
-    /// <summary>The record of the prop's kind, with its times. Other props act at once and are always ready.</summary>
+    /// <summary>Takes the times of a barrage, bomb or potion from its record. Other props act at once and are always ready.</summary>
     static void TakeEffect(BattleModel world, BattleProperty prop)
     {
         PropEffect effect;

@@ -51,7 +51,7 @@ public partial class BattleSpawnerSystem
         return weapon;
     }
 
-    /// <summary>The last one put on.</summary>
+    /// <summary>The last skin in the list counts.</summary>
     static int GunSkin(BattleModel world, List<int>? clothParts)
     {
         for (int i = (clothParts?.Count ?? 0) - 1; i >= 0; i--)
@@ -116,7 +116,7 @@ public partial class BattleSpawnerSystem
         return aim;
     }
 
-    /// <summary>In whole frames, and the milliseconds that these really take.</summary>
+    /// <summary>Returns the time in whole frames. <paramref name="inFrames"/> is the length of these frames in milliseconds.</summary>
     static int Time(BattleModel world, int milliseconds, out int inFrames)
     {
         int frames = world.Ms2Frame(milliseconds);

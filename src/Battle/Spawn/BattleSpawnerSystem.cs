@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// Makes what takes part in the fight out of the stage's configuration. The order in which it makes things decides their ids, so it's the
-/// same on every machine. No random numbers here.
+/// Makes the elements of a fight from the stage's configuration. Their order decides their ids, so it must be the same on every device. Nothing here
+/// may use random numbers.
 /// </summary>
 public partial class BattleSpawnerSystem : IBattleSystem
 {

@@ -2,12 +2,12 @@ using System.Text.Json;
 using Kx.Battle;
 
 /// <summary>
-/// A stage as it was written: {"stage": what it says of itself, "settlement": the tree that ends it, "elements": [...], "makers": [...]}.
-/// An element may say its "kind"; trees refer to one by its "Name".
+/// A stage as its file describes it: {"stage": general values, "settlement": the tree that ends it, "elements": [...], "makers": [...]}. An element
+/// may have a "kind". Trees refer to an element by its "Name".
 /// </summary>
 public sealed class AuthoredStage
 {
-    /// <summary>Elements' ids carry their side in the bits from here up.</summary>
+    /// <summary>The id of an element contains its side in the bits from this one up.</summary>
     const int SideBits = 24;
 
     public BTStageRoot Root { get; } = new();
@@ -29,11 +29,11 @@ public sealed class AuthoredStage
     {
         var values = new AuthoredValues(file);
         var stage = new AuthoredStage(values, AuthoredValues.Parse(text, file));
-        foreach (var tree in stage.Trees()) tree?.Build(); // what they name is looked up now
+        foreach (var tree in stage.Trees()) tree?.Build(); // fails now if a tree names something unknown
         return stage;
     }
 
-    /// <summary>None when the stage doesn't say how it ends.</summary>
+    /// <summary>Returns null if the stage doesn't say how it ends.</summary>
     public BattleStageConfig_Settlement? GetSettlement() => m_Settlement?.GetSettlement(Root);
 
     public List<BattleStageConfig_Maker> GetMakers(BattleModel world) => Makers.ConvertAll(maker => maker.GetMaker(world));
@@ -51,7 +51,7 @@ public sealed class AuthoredStage
         return configs;
     }
 
-    /// <summary>First all names, then what may refer to them.</summary>
+    /// <summary>Makes all elements before it reads their values, because these may refer to any element by name.</summary>
     void AddElements(AuthoredValues values, JsonElement written)
     {
         if (!written.TryGetProperty("elements", out var elements)) return;

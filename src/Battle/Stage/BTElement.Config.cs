@@ -2,7 +2,7 @@ using Kx.Battle;
 
 public partial class BTElement
 {
-    /// <summary>Each call makes trees of its own, so that one description can stand for many elements.</summary>
+    /// <summary>Each call builds new trees, so that one description can stand for many elements.</summary>
     public BattleStageConfig_Player GetPlayerConfig(BattleModel world)
     {
         BTNode? logic = PlayerLogic?.Build(), death = DieLogic?.Build();
@@ -29,7 +29,7 @@ public partial class BTElement
         };
     }
 
-    /// <summary>Nodes take their numbers from the same row as elements.</summary>
+    /// <summary>Gives ids to the nodes. They come from the same counter as those of elements.</summary>
     internal static void Number(BattleModel world, SideType side, BTNode? node)
     {
         if (node == null) return;

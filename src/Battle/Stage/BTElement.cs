@@ -3,18 +3,18 @@ using Kx.Battle;
 /// <summary>One element of a stage: a target, a tower, a drone.</summary>
 public partial class BTElement
 {
-    /// <summary>How the stage's nodes refer to it.</summary>
+    /// <summary>The name by which the stage's trees refer to the element.</summary>
     public string Name = "";
 
     /// <summary>The instance id that the element gets in the fight, for nodes that refer to it.</summary>
     public int NodeInsId;
 
-    /// <summary>Left out of the stage, but not of the count of its elements.</summary>
+    /// <summary>False leaves the element out of the fight. It still gets a number, so the ids of the others stay the same.</summary>
     public bool Active = true;
 
     public SideType Side = SideType.S8;
 
-    /// <summary>There from the start; otherwise its tree brings it into play.</summary>
+    /// <summary>Whether the element is there from the start. Otherwise its tree brings it into play.</summary>
     public bool PreSpawn = true;
     public string playerId = "1301001";
 
@@ -23,7 +23,7 @@ public partial class BTElement
     public BTCoverPlayerData coverPlayerData = new();
     public bool IsHitBack;
 
-    /// <summary>None when empty.</summary>
+    /// <summary>Empty if the element has no gun.</summary>
     public string weaponId = "1001001";
     public BTCoverWeaponData coverWeaponData = new();
     public string propId = "";

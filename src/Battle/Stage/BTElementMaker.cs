@@ -1,9 +1,9 @@
 using Kx.Battle;
 
-/// <summary>Something invisible at a place of the stage that runs a tree, usually to make elements there.</summary>
+/// <summary>An invisible thing in a stage. It runs a tree, usually to make elements at its place.</summary>
 public class BTElementMaker
 {
-    /// <summary>Whose looks are needed.</summary>
+    /// <summary>Only its side and its model are used.</summary>
     public BTElement element = null!;
     public AuthoredTree SettlementLogic = null!;
     public int posX, posY, posZ;

@@ -1,11 +1,11 @@
 using Kx.Battle;
 
-/// <summary>How and when a stage ends. The time limit and the goals that the player sees are read off the tree itself.</summary>
+/// <summary>How and when a stage ends. The time limit and the goals that the player sees are taken from the tree.</summary>
 public class BTSettlement
 {
     public AuthoredTree SettlementLogic = null!;
 
-    /// <summary>Seconds that an editor of stages shows.</summary>
+    /// <summary>In seconds, only for a stage editor.</summary>
     public float GameTime;
 
     public BattleStageConfig_Settlement GetSettlement(BTStageRoot? stage)

@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>What a stage says of itself.</summary>
+/// <summary>The general values of a stage.</summary>
 public class BTStageRoot
 {
     public static readonly List<(string Label, LevelMode Value)> LevelModeValues = [("时间模式", LevelMode.kTime), ("收集模式", LevelMode.kCollection)];

@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Kx.Battle;
 
-/// <summary>All that a fight starts from.</summary>
+/// <summary>All values with which a fight starts.</summary>
 public class BattleStageConfig
 {
     public long selfUserId;
@@ -18,12 +18,14 @@ public class BattleStageConfig
     public List<Role> roleList = [];
     public List<BattleStageConfig_Player> players = [];
 
-    /// <summary>What a stage puts there besides the participants.</summary>
+    /// <summary>The things of a stage, besides the players.</summary>
     public List<BattleStageConfig_Player> elements = [];
     public BattleStageConfig_Settlement? settlement;
     public List<BattleStageConfig_Maker> makers = [];
 
-    /// <summary>Of a duel with a machine. In a player's first ones nobody charges up, and there is no hurry.</summary>
+    /// <summary>
+    /// Sets the rules of a duel against a machine player. In a player's first duels, hits don't charge anybody, and there is no clock.
+    /// </summary>
     public void SetRules(BehaviourTrees trees, bool isFirstFight = false)
     {
         ruleTag = isFirstFight ? 0 : (int)BattleRuleTag.PhaseCharge;
@@ -31,10 +33,10 @@ public class BattleStageConfig
     }
 }
 
-/// <summary>A participant, or something that a stage puts there.</summary>
+/// <summary>A player, or a thing of a stage.</summary>
 public class BattleStageConfig_Player
 {
-    /// <summary>Of an opponent that the server has a machine play.</summary>
+    /// <summary>The user id of a machine opponent.</summary>
     public const long MachineUserId = -1;
 
     string m_PlayerName = "";
@@ -42,7 +44,7 @@ public class BattleStageConfig_Player
     public long userId = -1;
     public SideType side;
 
-    /// <summary>Only things of a stage have one before the fight.</summary>
+    /// <summary>Only things of a stage have an id before the fight begins.</summary>
     public int elemInsId = -1;
     public bool IsHitback = true;
     public ElemLifeStep lifeStep = ElemLifeStep.PreSpawn;
@@ -52,7 +54,7 @@ public class BattleStageConfig_Player
     public List<int>? playerClothParts;
     public TblWeaponLevel? weapon;
 
-    /// <summary>By slot; a slot may be empty.</summary>
+    /// <summary>One entry for each slot, null if the slot is empty.</summary>
     public List<TblPropertyLevel?>? carryProps;
     public int unlockPropSlotCnt, unlockPropCnt;
     public List<TblBrawlChooseItem>? brawlChooseItems;
@@ -64,14 +66,14 @@ public class BattleStageConfig_Player
     public int moveSpeed, dodgeDistance, headDefense, bodyDefense;
     public int shootAccuracyFactor;
 
-    /// <summary>Comes encoded from servers.</summary>
+    /// <summary>Servers send the name encoded, so it's decoded here.</summary>
     public string playerName
     {
         get => m_PlayerName;
         set => m_PlayerName = WebUtility.UrlDecode(value ?? "");
     }
 
-    /// <summary>The model's values and what the equipment adds.</summary>
+    /// <summary>Adds the values of the equipment to those of the model.</summary>
     public void Refresh()
     {
         moveSpeed = player.moveSpeed;
@@ -95,7 +97,7 @@ public class BattleStageConfig_Settlement
 {
     public BTCollection? collection;
 
-    /// <summary>Seconds; -1 leaves the time to the fight.</summary>
+    /// <summary>The time limit in seconds. -1 keeps the fight's own.</summary>
     public float time = -1;
     public BTNode? behaviorData;
     public LevelMode levelMode;

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>What is the same in every fight.</summary>
+/// <summary>Values that are the same in every fight.</summary>
 public static class BattleWorldConfig
 {
     /// <summary>Centimetres in a world unit.</summary>
@@ -9,10 +9,10 @@ public static class BattleWorldConfig
     public const int BgCount = 4;
     public const string BasicSid = "1302001";
 
-    /// <summary>The field reaches from the own front, this far away, to the opponent's.</summary>
+    /// <summary>The depth at which the field begins, and its length from there to the opponent's end.</summary>
     public const float BattleFieldSelfZ = 100, BattleFieldZLength = 964;
 
-    /// <summary>Milliseconds before a machine may choose another target.</summary>
+    /// <summary>Milliseconds before a machine player may choose another target.</summary>
     public const int AiAlterTargetCd = 2000;
     public const int CarryPropCntMax = 3, CarryDroneCntMax = 4;
 
@@ -24,6 +24,6 @@ public static class BattleWorldConfig
     public const int FloatAccuracy = 1000, EnablePhaseChargePvpCnt = 3;
     public static readonly int[] BulletCollisionDistance = [100, 200, 250];
 
-    /// <summary>Percent, by the sight's step.</summary>
+    /// <summary>How much each type of scope magnifies, in percent.</summary>
     public static readonly int[] SightRatio = [100, 120, 200, 300, 400];
 }

@@ -1,4 +1,4 @@
-/// <summary>What a stage changes of an element's player record.</summary>
+/// <summary>The values that a stage changes in an element's player record.</summary>
 public class BTCoverPlayerData
 {
     public bool invincible;
@@ -6,7 +6,7 @@ public class BTCoverPlayerData
     public int posX, posY, posZ;
     public float scale = 1;
 
-    /// <summary>The element shoots by itself.</summary>
+    /// <summary>Whether the element can shoot by itself. It begins when its tree tells it to.</summary>
     public bool openAi;
 
     /// <summary>Keeps the record's accuracies instead of those below.</summary>
@@ -14,7 +14,7 @@ public class BTCoverPlayerData
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
 }
 
-/// <summary>What a stage changes of an element's gun.</summary>
+/// <summary>The values that a stage changes in an element's gun.</summary>
 public class BTCoverWeaponData
 {
     public bool useConfig = true;
@@ -25,7 +25,7 @@ public class BTCoverWeaponData
     public bool unlimitedBullet;
 }
 
-/// <summary>What a stage changes of an element's prop. Length and range are there for the editor.</summary>
+/// <summary>The values that a stage changes in an element's prop. Length and range are only for a stage editor.</summary>
 public class BTCoverPropData
 {
     public bool useConfig = true;

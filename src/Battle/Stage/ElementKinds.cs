@@ -1,4 +1,4 @@
-/// <summary>The kinds that an editor of stages offers; the fight treats them alike.</summary>
+/// <summary>The following kinds of elements are for a stage editor. Fights treat them all alike.</summary>
 public class BTBattleDroid : BTElement;
 public class BTDrone : BTElement;
 public class BTDuck : BTElement;

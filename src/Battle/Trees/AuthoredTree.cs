@@ -1,12 +1,12 @@
 using System.Text.Json;
 
 /// <summary>
-/// A behaviour as it was written: {"node": class, parameters that differ from the class's own, "children": [...]}. Nodes keep state, so
-/// each use gets a tree of its own.
+/// A behaviour tree as its file describes it: {"node": class, values that differ from the class's own, "children": [...]}. Nodes keep state, so each
+/// use needs a new tree.
 /// </summary>
 public sealed class AuthoredTree
 {
-    /// <summary>Every node that can be written, by the name of its class.</summary>
+    /// <summary>All node classes that a file can name.</summary>
     static readonly Dictionary<string, Type> s_Nodes = new[] { typeof(AuthoredTree), typeof(BTNode) }
         .SelectMany(known => known.Assembly.GetTypes())
         .Where(type => type.IsSubclassOf(typeof(BTNode)) && !type.IsAbstract && type.GetConstructor([]) != null)
@@ -21,7 +21,7 @@ public sealed class AuthoredTree
         m_Root = root;
     }
 
-    /// <summary>A file with one tree, its "root". Its "does" tells authors what it's for.</summary>
+    /// <summary>Loads a file with one tree, its "root". The file's "does" explains to authors what the tree is for.</summary>
     public static AuthoredTree Load(string text, string file)
     {
         var values = new AuthoredValues(file);

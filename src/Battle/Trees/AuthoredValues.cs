@@ -4,12 +4,12 @@ using System.Reflection;
 using System.Text.Json;
 
 /// <summary>
-/// Turns the JSON text of behaviours and stages into objects. Whatever it names must exist: an unknown node, parameter, member or element
-/// fails here, with its name, and not in the middle of a fight.
+/// Turns the JSON text of behaviours and stages into objects. Everything that the text names must exist. An unknown node, field, enumeration member
+/// or element fails here, with its name, and not in the middle of a fight.
 /// </summary>
 sealed class AuthoredValues(string file)
 {
-    /// <summary>What a stage calls its elements, for nodes that refer to one.</summary>
+    /// <summary>The stage's elements by name, for nodes that refer to them.</summary>
     public readonly Dictionary<string, BTElement> Elements = [];
 
     public static JsonElement Parse(string text, string file)

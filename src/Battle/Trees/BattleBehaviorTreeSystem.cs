@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// Steps the trees of elements and makers once a frame. One that answers anything but running is over for the rest of the fight, so a
-/// behaviour that shall go on repeats for ever at its root.
+/// Runs the trees of elements and makers once a frame. A tree that has succeeded or failed never runs again, so a behaviour that should go on needs
+/// an endless repetition at its root.
 /// </summary>
 public class BattleBehaviorTreeSystem : IBattleSystem
 {
@@ -28,7 +28,7 @@ public class BattleBehaviorTreeSystem : IBattleSystem
     public void HandleBehavior(BattleModel world, BattleElement elem)
     {
         if (elem.behaviorTree is not { logicNode: not null } tree) return;
-        if (!tree.Activated) ActivateNode(world, elem); // made by a tree while the fight runs
+        if (!tree.Activated) ActivateNode(world, elem); // the element was made while the fight runs
         if (tree.Step() == NodeResultType.kRunning) return;
         tree.ClearLogicNode();
         if (tree.Destroy()) elem.behaviorTree = null;

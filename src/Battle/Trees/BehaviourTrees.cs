@@ -1,10 +1,12 @@
 using Kx.Battle;
 
-/// <summary>How machine opponents think and how duels end: the files of content's AiBehaviour folder, each read once.</summary>
-/// <param name="read">Gives a file's text by its name without extension; none when there is no such file.</param>
+/// <summary>
+/// The trees of machine opponents, and those that end duels. They are the files of content's AiBehaviour folder. Each is read once.
+/// </summary>
+/// <param name="read">Returns a file's text by its name without extension, or null if there is no such file.</param>
 public class BehaviourTrees(Func<string, string?> read)
 {
-    /// <summary>What everybody without a character of its own does.</summary>
+    /// <summary>The behaviour of opponents that have no character of their own.</summary>
     const int CommonBehaviour = 2;
 
     readonly Dictionary<string, AuthoredTree?> m_Trees = [];
@@ -17,7 +19,10 @@ public class BehaviourTrees(Func<string, string?> read)
         return null;
     }
 
-    /// <summary>The opponent's own character, or the common one and what goes with each of its props. A resumed fight gets the same.</summary>
+    /// <summary>
+    /// Returns the behaviours of the opponent's character, or else the common one and those that belong to the props. A resumed fight gets the same
+    /// ones.
+    /// </summary>
     public BTNode OpponentLogic(TblAiPlayerData? character, IEnumerable<TblPropertyLevel?>? props)
     {
         var logic = new BTParallel();

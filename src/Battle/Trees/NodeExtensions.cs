@@ -1,15 +1,15 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>What the nodes of the fight share: reading the context that each of them gets, comparing, and answering.</summary>
+/// <summary>Helps the nodes of fights to read the context that each of them gets, to compare values, and to answer.</summary>
 static class NodeExtensions
 {
     public static BattleModel World(this object?[] args) => (BattleModel)args[0]!;
 
-    /// <summary>The element that owns the tree; not there in a stage's settlement.</summary>
+    /// <summary>The element that owns the tree. There is none in a stage's settlement.</summary>
     public static BattleElement Carrier(this object?[] args) => (BattleElement)args[1]!;
 
-    /// <summary>The carrier isn't in play: the node waits.</summary>
+    /// <summary>Returns true if the carrier isn't in play. The node waits then.</summary>
     /// <param name="message">In Chinese: "the node isn't active", and what it can't do.</param>
     public static bool IsOff(this BattleElement carrier, BTNode node, string message)
     {
@@ -21,7 +21,7 @@ static class NodeExtensions
     public static NodeResultType Answer(this BTConditionNode node, bool met) =>
         met ? NodeResultType.kSuccess : node.IsBlock ? NodeResultType.kRunning : NodeResultType.kFail;
 
-    /// <param name="equal">What "equal" stands for where the exact value may be skipped: a time counts from then on, health from there down.</param>
+    /// <param name="equal">What "equal" means for values that may skip the exact number: "at least" for times, "at most" for health.</param>
     public static bool Holds(this OperatorType operation, float value, float threshold, OperatorType equal = OperatorType.Equal) =>
         (operation == OperatorType.Equal ? equal : operation) switch
         {

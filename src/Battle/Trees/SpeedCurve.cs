@@ -1,4 +1,4 @@
-/// <summary>How far something is at which part of its time: straight lines between keys, the last one held.</summary>
+/// <summary>How far something has come after which share of its time. Straight lines connect the keys, and the last value stays.</summary>
 public class SpeedCurve
 {
     /// <summary>Pairs of time and value, in order.</summary>

@@ -2,7 +2,7 @@ using Kx.Battle;
 
 namespace Kx.StageEditor;
 
-/// <summary>What an editor of stages offers to choose from.</summary>
+/// <summary>The values from which one can choose in a stage editor.</summary>
 public static class Const
 {
     public static readonly List<(string Label, OperatorType Value)> OperatorValues =

@@ -12,7 +12,8 @@ public enum BattleViewActionType
 }
 
 /// <summary>
-/// Something that the player should see or hear. The simulation files these and never calls the view. Field names are the names in the fight's log.
+/// Something that the player should see or hear. The rules keep these records until the view takes them out, and never call the view. The fight's log
+/// uses the names of their fields.
 /// </summary>
 public class BattleViewAction
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-// What happens between the rounds of a brawl. Its pages hand these to the view themselves.
+// These records tell what happens between the rounds of a brawl. The pages of the brawl hand them directly to the view.
 
 public class BattleViewActionBrawlChooseGun : BattleViewAction
 {
@@ -28,10 +28,10 @@ public class BattleViewActionBrawlChooseBuff : BattleViewAction
     public string iconSid = "", effect = "";
     public Vector3 pos;
 
-    /// <summary>Not for the gun.</summary>
+    /// <summary>Whether the buff is for the player and not for the gun.</summary>
     public bool isForBody;
 
-    /// <summary>How much more health there is room for.</summary>
+    /// <summary>By how much the buff raises the maximum of health.</summary>
     public int addHp;
     public override BattleViewActionType type => BattleViewActionType.BrawlChooseBuff;
 }
@@ -48,7 +48,7 @@ public class BattleViewActionBrawlBrawlAddWinHp : BattleViewAction
     public int addHp;
     public int unlockPropCnt;
 
-    /// <summary>Seconds until then: what opens has been told.</summary>
+    /// <summary>Seconds until the new prop is unlocked. Before that, the player reads which one it is.</summary>
     public float unlockAfter;
     public override BattleViewActionType type => BattleViewActionType.BrawlAddWinHp;
 }

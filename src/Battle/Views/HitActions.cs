@@ -15,7 +15,7 @@ public class BattleViewActionElemOnHitBullet : BattleViewAction
 {
     public int srcElemInsId, srcElemSide;
 
-    /// <summary>Dealt, and taken off.</summary>
+    /// <summary>The computed damage, and the health that was really lost.</summary>
     public int damage, realDamage;
     public Vector2 worldPos;
     public int hitProjectileCount;
@@ -24,7 +24,7 @@ public class BattleViewActionElemOnHitBullet : BattleViewAction
     public Vector2 aimCenter;
     public int bulletLeft, bulletMax, projectileCount;
 
-    /// <summary>It decided the fight; set by the death that it caused.</summary>
+    /// <summary>Whether this bullet decided the fight. Set when its target dies.</summary>
     public bool lastShoot;
     public override BattleViewActionType type => BattleViewActionType.ElemOnHitBullet;
 }

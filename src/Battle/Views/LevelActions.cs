@@ -7,12 +7,12 @@ public class BattleViewActionLevelInit : BattleViewAction
 
 public class BattleViewActionCollect : BattleViewAction
 {
-    /// <summary>What is still wanted; the level's own map.</summary>
+    /// <summary>How many goods of each kind are still missing. This is the stage's own dictionary, not a copy.</summary>
     public Dictionary<string, int> goalCollects = null!;
     public override BattleViewActionType type => BattleViewActionType.Collect;
 }
 
-/// <summary>Handed to the view when the fight is over; never filed.</summary>
+/// <summary>Handed directly to the view when the fight is over.</summary>
 public class BattleViewActionResult : BattleViewAction
 {
     public int winnerSide;

@@ -36,7 +36,7 @@ public class BattleViewActionElemDead : BattleViewActionOfElement
     public bool isSuicide;
     public BattleDamageSrcType damageSrcType;
 
-    /// <summary>This death decided the fight.</summary>
+    /// <summary>Whether this death decided the fight.</summary>
     public bool lastEnemy;
     public override BattleViewActionType type => BattleViewActionType.ElemDead;
 }

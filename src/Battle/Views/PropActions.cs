@@ -28,7 +28,7 @@ public class BattleViewActionPropArrive : BattleViewActionOfElement
     public Vector3 targetPos;
     public int useIndex;
 
-    /// <summary>Grows with each target that is hit in the same frame.</summary>
+    /// <summary>The damage to all targets together.</summary>
     public int damageTotal;
     public override BattleViewActionType type => BattleViewActionType.PropArrive;
 }
@@ -47,7 +47,7 @@ public class BattleViewActionPropSufferWarning : BattleViewActionOfElement
 {
     public BattlePropId propConfigId;
 
-    /// <summary>Milliseconds until it strikes.</summary>
+    /// <summary>Milliseconds until the prop strikes.</summary>
     public int warningDt;
     public override BattleViewActionType type => BattleViewActionType.PropWarning;
 }

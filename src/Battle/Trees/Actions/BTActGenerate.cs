@@ -2,17 +2,17 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Makes new elements around the carrier. They come into play with the next frame, on the side of the stage like all that it has.</summary>
+/// <summary>Makes new elements around the carrier. They come into play in the next frame, on the side that their description names.</summary>
 public class BTActGenerate : BTActionNode
 {
     public BTElement? element;
     public int generateCount = 1;
     public GeneratePosType generatePosType = GeneratePosType.kEnsure;
 
-    /// <summary>One place for each new element.</summary>
+    /// <summary>One place for each new element, seen from the carrier.</summary>
     public List<Vector3> elementPos = [];
 
-    /// <summary>Least and most, for random places.</summary>
+    /// <summary>For random places: the least and the greatest distance from the carrier.</summary>
     public List<int> rangeXs = [], rangeYs = [], rangeZs = [];
 
     public override NodeResultType Execute(object?[] objects)
@@ -42,7 +42,7 @@ public class BTActGenerate : BTActionNode
         return index < elementPos.Count ? elementPos[index] : Vector3.Zero;
     }
 
-    /// <summary>From the fight's generator, so that a replay puts them in the same places.</summary>
+    /// <summary>Uses the fight's generator, so that a replay puts the elements in the same places.</summary>
     int Random(BattleModel world, List<int> range, string axis)
     {
         if (range.Count != 2)

@@ -2,21 +2,21 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Uses a prop of the carrier, or one that the stage gives it for the purpose.</summary>
+/// <summary>Uses a prop of the carrier. If the carrier doesn't have it, it gets one.</summary>
 public class BTActUseProp : BTActionNode
 {
     public BattlePropId propType = BattlePropId.ThrowBomb;
     public PropTargetType targetType = PropTargetType.Player;
     public BTElement? presetElem;
 
-    /// <summary>A given prop is the first level of its record; else it's what stands below.</summary>
+    /// <summary>Whether a prop that the carrier gets here has the values of its first level. Otherwise it has those below.</summary>
     public bool useConfig = true;
 
     /// <summary>Milliseconds.</summary>
     public int delayDt, lastDt = 3000;
     public int affectRange;
 
-    /// <summary>Uses only what the carrier has, and that only as often as it has it.</summary>
+    /// <summary>Whether the carrier can use only props that it has, and only as often as it has them.</summary>
     public bool CheckCarryCount;
     public List<float> effectList = [], aiEffectList = [];
 
@@ -73,7 +73,7 @@ public class BTActUseProp : BTActionNode
         return given;
     }
 
-    /// <summary>Ready at once: the stage wants to use it now.</summary>
+    /// <summary>Makes a prop that is ready at once, because it's used now.</summary>
     BattleProperty Give(BattleModel world, BattleElement carrier, int index)
     {
         var level = TblPropertyLevel.FromPropSid(world.Config, (int)propType, 1)

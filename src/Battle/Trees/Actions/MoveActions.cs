@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Moves the carrier along a straight path over some time. Run again after its end, it starts anew.</summary>
+/// <summary>Moves the carrier along a straight path. If the node runs again after the end of the path, it starts anew.</summary>
 public abstract class BTActPathNode : BTActionNode
 {
     const float NotStarted = -1;
@@ -14,18 +14,18 @@ public abstract class BTActPathNode : BTActionNode
     public float moveTime = 1000;
     public BTNodeMoveType moveType = BTNodeMoveType.kLine;
 
-    /// <summary>How much of the path is done at how much of the time.</summary>
+    /// <summary>How much of the path is done after which share of the time.</summary>
     public SpeedCurve speedCurve = new();
 
     protected float m_MoveTime = NotStarted;
     float m_MoveTimer;
 
-    /// <summary>The path, without the place where it begins.</summary>
+    /// <summary>The way from the start of the path to its end.</summary>
     protected abstract Vector3 Way { get; }
 
     protected abstract Vector3 Origin { get; }
 
-    /// <summary>Whether a path that takes no time still leads to its end.</summary>
+    /// <summary>Whether the carrier jumps to the end of a path that takes no time.</summary>
     protected virtual bool JumpsToItsEnd => false;
 
     protected bool Started => m_MoveTime != NotStarted;
@@ -77,7 +77,7 @@ public abstract class BTActPathNode : BTActionNode
     static float Length(Vector3 v) => MathF.Sqrt((float)((float)((float)(v.X * v.X) + (float)(v.Y * v.Y)) + (float)(v.Z * v.Z)));
 }
 
-/// <summary>From one place of the field to another.</summary>
+/// <summary>Moves the carrier from one place of the field to another.</summary>
 public class BTActMove : BTActPathNode
 {
     public Vector3 startPos3D, endPos3D;
@@ -99,7 +99,7 @@ public class BTActMove : BTActPathNode
     }
 }
 
-/// <summary>Away from wherever the carrier stands when the move begins.</summary>
+/// <summary>Moves the carrier away from its place at the beginning of the move.</summary>
 public class BTActOffsetMove : BTActPathNode
 {
     public Vector3 offset3D;
@@ -118,7 +118,7 @@ public class BTActOffsetMove : BTActPathNode
     }
 }
 
-/// <summary>From one place to another, both seen from where the carrier stood when its tree began.</summary>
+/// <summary>Moves the carrier between two places. Both are seen from where the carrier was when its tree began.</summary>
 public class BTActRelativeMove : BTActPathNode
 {
     public Vector3 startPos3D, endPos3D;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kx.Battle;
 
-/// <summary>An action on those of the carrier's props that it names.</summary>
+/// <summary>An action on the carrier's props that match an id or a subtype.</summary>
 public abstract class BTActPropNode : BTActionNode
 {
     public enum EqualType
@@ -23,7 +23,7 @@ public abstract class BTActPropNode : BTActionNode
     };
 }
 
-/// <summary>Uses the first fitting prop that is ready: one that the carrier took along before one that everybody has.</summary>
+/// <summary>Uses the first matching prop that is ready. Carried props come before those that every player has.</summary>
 public class BTActUseCarryPropNode : BTActPropNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -61,7 +61,7 @@ public class BTActUseCarryPropNode : BTActPropNode
     }
 }
 
-/// <summary>Makes props ready at once. Those that aren't unlocked stay locked.</summary>
+/// <summary>Makes the matching props ready at once, except locked ones.</summary>
 public class BTActSetPropCdReadyNode : BTActPropNode
 {
     public override NodeResultType Execute(object?[] objects)

@@ -1,11 +1,11 @@
 using Kx.Battle;
 
-/// <summary>Ends the fight. The result is always told from the local player's side.</summary>
+/// <summary>Ends the fight. The result is what the local player sees.</summary>
 public abstract class BTActSettlementNode : BTNode
 {
     protected static NodeResultType Settle(BattleModel world, BattleResultType result, bool isOverTime, string log)
     {
-        // Somebody has died in this very frame: that counts.
+        // A player who died in the same frame has decided the fight already.
         if (world.Result.resultType != BattleResultType.None) return NodeResultType.kSuccess;
         world.Result.winnerSide = result switch { BattleResultType.Win => world.SelfSide, BattleResultType.Lose => world.EnemySide, _ => 0 };
         world.Result.resultType = result;
@@ -30,7 +30,7 @@ public class BTActTimeOutSettlementNode : BTActSettlementNode
     public override NodeResultType Execute(object?[] objects) => Settle(objects.World(), BattleResultType.Draw, true, "平局结算");
 }
 
-/// <summary>Whoever has more health left and more damage done wins.</summary>
+/// <summary>The player with the higher sum of remaining health and damage done with the gun wins.</summary>
 public class BTActTieSettlementNode : BTActSettlementNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -40,7 +40,7 @@ public class BTActTieSettlementNode : BTActSettlementNode
         return Settle(world, own == other ? BattleResultType.Draw : own > other ? BattleResultType.Win : BattleResultType.Lose, true, "平局结算");
     }
 
-    /// <summary>The opposing figure itself, not a drone that stands before it.</summary>
+    /// <summary>Returns the opponent's avatar. Other enemies count only if there is none.</summary>
     static BattleElement? Opponent(BattleModel world) => world.GetElement(world.EnemyPlayerElemInsId) ?? world.GetEnemyElement(world.SelfSide);
 
     static int Merit(BattleElement? elem) => elem == null ? 0 : elem.health.cur + (elem.weapon?.shot.dealDamageSum ?? 0);

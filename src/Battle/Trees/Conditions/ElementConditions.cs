@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Where the carrier stands. "Equal" holds anywhere.</summary>
+/// <summary>Compares the carrier's place on one axis with a value. "Equal" holds everywhere.</summary>
 public class BTCondAxisValue : BTConditionNode
 {
     public AxisType axisType = AxisType.Z;
@@ -17,7 +17,7 @@ public class BTCondAxisValue : BTConditionNode
     }
 }
 
-/// <summary>The carrier has been in play so long.</summary>
+/// <summary>Compares how long the carrier has been in play.</summary>
 public class BTCondExistDt : BTConditionNode
 {
     public OperatorType operatorType = OperatorType.Equal;
@@ -31,7 +31,7 @@ public class BTCondExistDt : BTConditionNode
     }
 }
 
-/// <summary>Watches the buffs of the first player on one side, chosen anew after each success.</summary>
+/// <summary>Watches the buffs of the first player on one side. The player is chosen again after each success.</summary>
 public class BTCondElemHasBuffNode : BTConditionNode
 {
     public enum EqualType
@@ -46,7 +46,7 @@ public class BTCondElemHasBuffNode : BTConditionNode
     public BattleBuffId BuffId = BattleBuffId.Blind;
     public BuffStateTag StateTag = BuffStateTag.InterruptByActiveProp;
 
-    /// <summary>Seen from the carrier.</summary>
+    /// <summary>Whether the watched player is an enemy of the carrier.</summary>
     public bool IsEnemyPlayer = true;
 
     readonly List<BattleElement> m_Found = [];

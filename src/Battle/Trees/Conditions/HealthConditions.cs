@@ -7,7 +7,7 @@ public abstract class BTCondHostNode : BTConditionNode
     public HostType hostType = HostType.Carrier;
     public BTElement? presetElem;
 
-    /// <summary>None when the stage's element isn't there.</summary>
+    /// <summary>Returns null if the stage's element isn't there.</summary>
     protected BattleElement? FindHost(object?[] objects) =>
         hostType == HostType.Carrier ? objects.Carrier() : presetElem == null ? null : objects.World().GetElement(presetElem.NodeInsId);
 }
@@ -38,7 +38,7 @@ public class BTCondHostHpValue : BTCondHostNode
     }
 }
 
-/// <summary>Met by each hit since it was met last, the first time by any hit so far.</summary>
+/// <summary>Holds when the element was hit after the last check. The first check counts all hits so far.</summary>
 public class BTCondHostHitted : BTCondHostNode
 {
     int m_HitCount = -1;
@@ -75,7 +75,7 @@ public class BTCondPlayerHpValue : BTConditionNode
         : NodeResultType.kFail;
 }
 
-/// <summary>Whatever the carrier has at hand, one shot at the head and all its props, would finish the local player.</summary>
+/// <summary>Holds when one shot at the head and all carried props together would kill the local player.</summary>
 public class BTCondHostPossibleKillWithPropNode : BTConditionNode
 {
     public override NodeResultType Execute(object?[] objects)

@@ -1,15 +1,15 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>The carrier's hands are free for another prop.</summary>
+/// <summary>Holds when the pause after the carrier's last prop is over.</summary>
 public class BTCondUsePropCooldownNode : BTConditionNode
 {
     public override NodeResultType Execute(object?[] objects) => this.Answer(objects.World().FrameId >= objects.Carrier().nextUsePropFrame);
 }
 
 /// <summary>
-/// Waits for something that an event bus reports. From its first run until it succeeds it takes note, also while the tree is busy elsewhere:
-/// what happened meanwhile is met by its next run.
+/// Waits for an event. From its first run until it succeeds, it listens even while the tree runs other nodes. An event that it heard meanwhile counts
+/// in its next run.
 /// </summary>
 public abstract class BTCondEventNode : BTConditionNode
 {
@@ -20,7 +20,7 @@ public abstract class BTCondEventNode : BTConditionNode
 
     protected abstract string EventName { get; }
 
-    /// <summary>Where to listen; none to try again in the next run.</summary>
+    /// <summary>Returns the bus to listen to. After null, the next run tries again.</summary>
     protected abstract EventNotice? FindBus(BattleModel world, BattleElement carrier);
 
     protected abstract bool Matches(object?[] args);
@@ -51,7 +51,7 @@ public abstract class BTCondEventNode : BTConditionNode
     }
 }
 
-/// <summary>Somebody starts to use a prop.</summary>
+/// <summary>Waits until somebody uses a matching prop.</summary>
 public class BTCondElemUsePropNode : BTCondEventNode
 {
     public enum EqualType
@@ -82,7 +82,7 @@ public class BTCondElemUsePropNode : BTCondEventNode
     }
 }
 
-/// <summary>A prop was used on the carrier.</summary>
+/// <summary>Waits until a prop is used on the carrier.</summary>
 public class BTCondHostAffectByPropNode : BTCondEventNode
 {
     public BattlePropId PropType = BattlePropId.ThrowBomb;
@@ -98,7 +98,7 @@ public class BTCondHostAffectByPropNode : BTCondEventNode
     }
 }
 
-/// <summary>A shot of one element hits another. It waits for that whatever "IsBlock" says.</summary>
+/// <summary>Waits until a shot of one element hits another, even if "IsBlock" is false.</summary>
 public class BTCondHostShootHitTargetNode : BTCondEventNode
 {
     public HostType hostType = HostType.Carrier;

@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>The fight has lasted so long. A prop that adds time to the stage moves the moment back.</summary>
+/// <summary>Compares how long the fight has lasted. A prop that adds time to the stage adds it to <see cref="seconds"/> too.</summary>
 public class BTCondStageElapsedDt : BTConditionNode
 {
     const string TimeAdded = "BehT:AddLevelTime";
@@ -36,7 +36,7 @@ public class BTCondStageElapsedDt : BTConditionNode
     }
 }
 
-/// <summary>A stage's goods have been gathered. The list is the stage's goal list too.</summary>
+/// <summary>Holds when these goods of a stage have been gathered. The stage's goals are taken from this list, too.</summary>
 public class BTCondCollection : BTConditionNode
 {
     public List<CollectionData> collections = [];
@@ -58,7 +58,7 @@ public class BTCondCollection : BTConditionNode
     }
 }
 
-/// <summary>Nobody of that side lives, also when nobody ever did.</summary>
+/// <summary>Holds when nobody of this side lives, even if the side never had anybody.</summary>
 public class BTCondIsSideAllDeadNode : BTConditionNode
 {
     public SideType sideType = SideType.S1;

@@ -1,4 +1,4 @@
-/// <summary>Runs one child of chance to its end, then draws again from the fight's generator.</summary>
+/// <summary>Runs a random child to its end, then chooses again. Uses the fight's generator.</summary>
 public class BTBattleRandomNode : BTNode
 {
     BTNode? m_ExeNode;

@@ -1,4 +1,4 @@
-/// <summary>Holds by chance; the chance grows with every miss until a hit.</summary>
+/// <summary>Holds at random. The chance grows with every miss until the next success.</summary>
 public class BTCondBattleRandomNode : BTConditionNode
 {
     const int NotStarted = -1;

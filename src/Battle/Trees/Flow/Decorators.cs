@@ -1,6 +1,6 @@
 using Kx.StageEditor;
 
-/// <summary>A decorator whose pauses count logic frames.</summary>
+/// <summary>Runs its only child, with pauses that are counted in logic frames.</summary>
 public abstract class BTDecBattleNode : BTNode
 {
     /// <summary>Seconds between two runs of the child.</summary>
@@ -65,7 +65,7 @@ public class BTDecBattleRepeatNode : BTDecBattleNode
     }
 }
 
-/// <summary>A child that is still running is asked again only after the pause.</summary>
+/// <summary>Repeats its child until the child gives the wanted answer. Even a child that is still running has to wait for the pause.</summary>
 public abstract class BTDecBattleRepeatUntilNode : BTDecBattleNode
 {
     protected BTDecBattleRepeatUntilNode() => interval = 1;
