@@ -15,7 +15,8 @@ public class BattlePlayer
     public List<BattleDrone>? drones;
 
     /// <summary>
-    /// Scatters the player's shots. The fight's generator can't do it, because only the player's own device knows when a shot is fired.
+    /// For the scattering of the player's shots. The fight's generator can't do that, because only the player's own device knows when a shot is
+    /// fired.
     /// </summary>
     public QORandom LocalRandom = null!;
     public int unlockPropCnt, unlockPropSlotCnt;

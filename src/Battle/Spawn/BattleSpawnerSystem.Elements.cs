@@ -51,7 +51,7 @@ public partial class BattleSpawnerSystem
         actionNotice = new(),
     };
 
-    /// <summary>Takes size, armour, and how machine players aim at the element from the model's record.</summary>
+    /// <summary>Takes values from the model's record: size, armour, and how machine players aim at the element.</summary>
     static void TakeModel(BattleModel world, BattleElement elem, TblPlayerData data)
     {
         elem.armorLevel = data.armorLevel;

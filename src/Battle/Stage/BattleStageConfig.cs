@@ -18,7 +18,7 @@ public class BattleStageConfig
     public List<Role> roleList = [];
     public List<BattleStageConfig_Player> players = [];
 
-    /// <summary>The things of a stage, besides the players.</summary>
+    /// <summary>The elements of a stage, besides the players.</summary>
     public List<BattleStageConfig_Player> elements = [];
     public BattleStageConfig_Settlement? settlement;
     public List<BattleStageConfig_Maker> makers = [];
@@ -33,7 +33,7 @@ public class BattleStageConfig
     }
 }
 
-/// <summary>A player, or a thing of a stage.</summary>
+/// <summary>A player, or another element of a stage.</summary>
 public class BattleStageConfig_Player
 {
     /// <summary>The user id of a machine opponent.</summary>
@@ -44,7 +44,7 @@ public class BattleStageConfig_Player
     public long userId = -1;
     public SideType side;
 
-    /// <summary>Only things of a stage have an id before the fight begins.</summary>
+    /// <summary>Only the elements of a stage have an id before the fight begins.</summary>
     public int elemInsId = -1;
     public bool IsHitback = true;
     public ElemLifeStep lifeStep = ElemLifeStep.PreSpawn;

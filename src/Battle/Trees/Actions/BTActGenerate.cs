@@ -12,7 +12,7 @@ public class BTActGenerate : BTActionNode
     /// <summary>One place for each new element, seen from the carrier.</summary>
     public List<Vector3> elementPos = [];
 
-    /// <summary>For random places: the least and the greatest distance from the carrier.</summary>
+    /// <summary>The least and the greatest distance from the carrier, for random places.</summary>
     public List<int> rangeXs = [], rangeYs = [], rangeZs = [];
 
     public override NodeResultType Execute(object?[] objects)

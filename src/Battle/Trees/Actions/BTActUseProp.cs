@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Uses a prop of the carrier. If the carrier doesn't have it, it gets one.</summary>
+/// <summary>Lets the carrier use a prop. If it doesn't have the prop, it gets one.</summary>
 public class BTActUseProp : BTActionNode
 {
     public BattlePropId propType = BattlePropId.ThrowBomb;

@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Ends the fight. The result is what the local player sees.</summary>
+/// <summary>Ends the fight. The result is set from the local player's point of view.</summary>
 public abstract class BTActSettlementNode : BTNode
 {
     protected static NodeResultType Settle(BattleModel world, BattleResultType result, bool isOverTime, string log)

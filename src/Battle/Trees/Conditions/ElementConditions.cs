@@ -17,7 +17,7 @@ public class BTCondAxisValue : BTConditionNode
     }
 }
 
-/// <summary>Compares how long the carrier has been in play.</summary>
+/// <summary>Compares how long the carrier has been in play with <see cref="seconds"/>.</summary>
 public class BTCondExistDt : BTConditionNode
 {
     public OperatorType operatorType = OperatorType.Equal;

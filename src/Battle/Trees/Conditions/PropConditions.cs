@@ -82,7 +82,7 @@ public class BTCondElemUsePropNode : BTCondEventNode
     }
 }
 
-/// <summary>Waits until a prop is used on the carrier.</summary>
+/// <summary>Waits until a prop is used on the carrier. No prop reports that yet.</summary>
 public class BTCondHostAffectByPropNode : BTCondEventNode
 {
     public BattlePropId PropType = BattlePropId.ThrowBomb;
