@@ -2,12 +2,12 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Keeps its object, which lies below a figure, on a bone or on the place of a picture that the figure wears.</summary>
+/// <summary>Keeps its object on a bone or a picture of the figure that is its parent or a higher ancestor.</summary>
 public sealed partial class BoneFollower : Component
 {
     public string Bone = "";
 
-    /// <summary>Instead of a bone: "flash_on" is the muzzle.</summary>
+    /// <summary>The name of a picture that is followed instead of a bone. "flash_on" is the gun's muzzle.</summary>
     public string Picture = "";
     public bool FollowRotation = true;
 

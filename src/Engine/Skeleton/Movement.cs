@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>What movements key of a bone, before reach: numbers that two movements can be mixed by.</summary>
+/// <summary>
+/// The values that movements key for one bone. Movements are blended by these values, before hands and feet are moved to their goals.
+/// </summary>
 struct BoneKeys
 {
     public Vector2 At, Size;
@@ -18,7 +20,7 @@ struct BoneKeys
     };
 }
 
-/// <summary>One animation of a figure: keyed bones, pictures and colours of slots, events.</summary>
+/// <summary>One animation of a figure: keys for bones, for the pictures and colours of slots, and events.</summary>
 sealed partial class Movement
 {
     enum Channel { At, Turn, Size, Reach, Bend }
@@ -41,7 +43,7 @@ sealed partial class Movement
     public float Length { get; private set; }
     public bool Loop { get; private set; }
 
-    /// <summary>Lies over another movement: its numbers are added.</summary>
+    /// <summary>Whether the values are added to those of the movements below, instead of replacing them.</summary>
     public bool Add { get; private set; }
 
     public (float Time, string Name)[] Events { get; private set; } = [];
@@ -96,7 +98,7 @@ sealed partial class Movement
     };
 }
 
-/// <summary>What a slot shows: the picture of that name, if anything worn has it.</summary>
+/// <summary>What a slot shows. If the skin has no picture of this name, the slot is empty.</summary>
 struct SlotLook
 {
     public string Picture;

@@ -42,7 +42,7 @@ sealed partial class Movement
 
     static (float, string)[] Names(JsonElement keys) => [.. keys.EnumerateArray().Select(k => (k[0].GetSingle(), k[1].GetString()!))];
 
-    /// <summary>[time, numbers… or one colour, how it is arrived at].</summary>
+    /// <summary>Reads keys of the form [time, numbers or one colour, ease]. The ease can be left out.</summary>
     static Key[] Keys(JsonElement keys, int numbers) => [.. keys.EnumerateArray().Select(k =>
     {
         var value = Vector4.Zero;

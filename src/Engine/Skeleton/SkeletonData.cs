@@ -2,13 +2,13 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Bones, drawing order, skins and movements of a figure (content/Character/README.md has the format).</summary>
+/// <summary>The bones, drawing order, skins and movements of a figure. content/Character/README.md explains the format.</summary>
 public sealed partial class SkeletonData : EngineObject
 {
-    /// <param name="Swing">How loosely it hangs; negative for what stands up, 0 for what is fixed.</param>
+    /// <param name="Swing">How loosely the bone swings: 0 if it is fixed, negative if it stands up instead of hanging down.</param>
     internal readonly record struct Bone(string Name, int Parent, Vector2 At, float Turn, float Swing);
 
-    /// <summary>The end bone lands on its goal, the middle joint gives way.</summary>
+    /// <summary>An arm or leg that reaches for a goal: the end bone is put on the goal, and the joint in the middle bends.</summary>
     internal readonly record struct Reach(int Up, int Low, int End, int To, float Bend);
 
     internal readonly record struct Slot(string Name, int Bone);
@@ -31,7 +31,7 @@ public sealed partial class SkeletonData : EngineObject
 
     public Skin? FindSkin(string name) => _skins.GetValueOrDefault(name);
 
-    /// <summary>-1 when there is none.</summary>
+    /// <summary>Returns -1 if there is no such slot.</summary>
     public int FindSlot(string name) => Array.FindIndex(Slots, s => s.Name == name);
 
     internal int FindBone(string name) => Array.FindIndex(Bones, b => b.Name == name);

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Draws a figure's pictures, as many at once as share texture and material.</summary>
+/// <summary>Draws a figure. Successive slots with the same texture and material need only one draw call.</summary>
 sealed class SkeletonMesh
 {
     UiVertex[] _vertices = [];
     int[] _indices = [];
 
-    /// <summary>The looks that a material's values ask for, over the figure's own.</summary>
-    /// <param name="Plain">Draws what has no material that does more than a picture.</param>
+    /// <summary>How the pictures of one material are coloured: by the figure's own values and by those that were set for the material.</summary>
+    /// <param name="Plain">The material for pictures whose own one has no special shader or blend mode.</param>
     public readonly record struct Look(Color Tint, Color Overlay, PropertyBlock? Block = null, Material? Plain = null);
 
     public void Draw(Painter painter, SkeletonPlayer player, float unit, Material? material, Func<Material?, Look> lookOf)

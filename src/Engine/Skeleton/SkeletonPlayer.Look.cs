@@ -4,17 +4,19 @@ namespace Engine;
 
 public sealed partial class SkeletonPlayer
 {
-    /// <summary>What the figure wears; nothing is seen without a skin.</summary>
+    /// <summary>The pictures that the figure wears. Without a skin nothing is drawn.</summary>
     public Skin? Skin { get; set; }
 
     public float Alpha { get; set; } = 1;
 
-    /// <summary>0..1 towards white.</summary>
+    /// <summary>From 0 (the figure's own colours) to 1 (white).</summary>
     public float Flash { get; set; }
 
     internal int SlotCount => _slots.Length;
 
-    /// <summary>From the figure's feet, in its own units (y up); false when the bone is unknown.</summary>
+    /// <summary>
+    /// Returns the bone's matrix in the figure's units, with the origin at the feet and y pointing up. False if there is no such bone.
+    /// </summary>
     public bool TryGetBone(string name, out Matrix3x2 world)
     {
         int bone = Data.FindBone(name);
@@ -22,7 +24,7 @@ public sealed partial class SkeletonPlayer
         return bone >= 0;
     }
 
-    /// <summary>Where a worn picture lies, shown or not ("flash_on" is a gun's muzzle).</summary>
+    /// <summary>Returns the matrix of a picture that the figure wears, even if it isn't shown now. "flash_on" is the gun's muzzle.</summary>
     public bool TryGetPicture(string name, out Matrix3x2 world)
     {
         world = Matrix3x2.Identity;
@@ -36,7 +38,7 @@ public sealed partial class SkeletonPlayer
         return false;
     }
 
-    /// <summary>The picture that a slot shows now, where it lies and its colour.</summary>
+    /// <summary>Returns what a slot shows now. False if it shows nothing or is fully transparent.</summary>
     internal bool TryGetShown(int slot, out Sprite sprite, out Matrix3x2 place, out Vector4 colour, out Material? material)
     {
         ref readonly var look = ref _slots[slot];
@@ -48,8 +50,10 @@ public sealed partial class SkeletonPlayer
 
     Matrix3x2 PlaceOf(int slot, Attachment a) => SkeletonPose.Place(a.Offset, a.Turn, Vector2.One) * _pose.World[Data.Slots[slot].Bone];
 
-    /// <summary>The name of the topmost slot whose drawn picture covers the point (figure's units), or null: as drawn, not a box.</summary>
-    /// <param name="through">Slots that don't count: what lies behind them does.</param>
+    /// <summary>
+    /// Returns the name of the topmost slot that is drawn at this point (in the figure's units), or null. Transparent parts of a picture don't count.
+    /// </summary>
+    /// <param name="through">Slots that are ignored, so that the slots behind them can be hit.</param>
     public string? Hit(Vector2 point, List<string>? through = null)
     {
         for (int slot = _slots.Length - 1; slot >= 0; slot--)
@@ -61,7 +65,7 @@ public sealed partial class SkeletonPlayer
         return null;
     }
 
-    /// <summary>How high what these slots show now reaches (figure's units), as drawn; 0 when they show nothing.</summary>
+    /// <summary>Returns the height that the drawn parts of these slots reach, in the figure's units. 0 if the slots show nothing.</summary>
     public float TopOf(List<string> slots)
     {
         const float step = 6;

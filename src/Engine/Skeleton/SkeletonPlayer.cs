@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A figure's pose, skin and running movements; drawn in the world (SkeletonRenderer) or on a canvas (SkeletonGraphic).</summary>
+/// <summary>A figure's pose, skin and running movements. SkeletonRenderer draws the figure in the world, SkeletonGraphic on a canvas.</summary>
 public sealed partial class SkeletonPlayer
 {
     readonly List<SkeletonTrack> _tracks = [];
@@ -26,18 +26,21 @@ public sealed partial class SkeletonPlayer
 
     public float TimeScale { get; set; } = 1;
 
-    /// <summary>The end of every loop.</summary>
+    /// <summary>Fires when a movement, or one of its loops, has come to its end.</summary>
     public event Action<TrackEntry>? Completed;
 
-    /// <summary>Another movement has taken its place, or its track was cleared.</summary>
+    /// <summary>Fires when another movement has replaced this one, or its track was cleared.</summary>
     public event Action<TrackEntry>? Ended;
 
-    /// <summary>An event of the movement, such as "walk_step".</summary>
+    /// <summary>Fires for each event that a movement has, such as "walk_step".</summary>
     public event Action<TrackEntry, string>? EventRaised;
 
     public event Action? MeshUpdated;
 
-    /// <summary>At once, in place of what plays and waits. Null, and a line in the log, when the figure has no such movement.</summary>
+    /// <summary>
+    /// Plays a movement at once, instead of the running and the queued ones of its track. Returns null and logs an error if the figure doesn't have
+    /// it.
+    /// </summary>
     public TrackEntry? Play(int track, string animation, bool loop)
     {
         var entry = Make(track, animation, loop);
@@ -45,7 +48,10 @@ public sealed partial class SkeletonPlayer
         return entry;
     }
 
-    /// <summary>Behind what plays or is queued; behind a looping one at the end of its loop. The delay is counted from there.</summary>
+    /// <summary>
+    /// Plays a movement after the running and the queued ones of its track. A looping one ends with its current loop. The delay in seconds is counted
+    /// from that end.
+    /// </summary>
     public TrackEntry? Queue(int track, string animation, bool loop, float delay = 0)
     {
         var entry = Make(track, animation, loop);
@@ -67,10 +73,10 @@ public sealed partial class SkeletonPlayer
         foreach (var track in _tracks) track.Clear(_happened);
     }
 
-    /// <summary>Moves on, poses the figure and then raises what happened; 0 seconds only pose.</summary>
+    /// <summary>Advances the movements, poses the figure, and then raises the events. With 0 seconds the movements stand still.</summary>
     public void Advance(float seconds) => Advance(seconds, Vector2.Zero);
 
-    /// <param name="carried">How far the whole figure has moved meanwhile, in its own units.</param>
+    /// <param name="carried">How far the whole figure has moved since the last call, in its own units.</param>
     internal void Advance(float seconds, Vector2 carried)
     {
         _springs.Advance(_pose.World, seconds * TimeScale, carried);
@@ -93,10 +99,11 @@ public sealed partial class SkeletonPlayer
         catch (Exception x) { Log.Error($"{e.Kind} of {e.Entry.Animation}", x); }
     }
 
-    /// <summary>After a change of clothes or place: what swings begins anew, so far.</summary>
+    /// <summary>Call this after a change of clothes or place, which must not make hair and tails swing.</summary>
+    /// <param name="scale">How far hair and tails swing; 0 holds them still.</param>
     public void MeasureSprings(float scale) => _springs.Measure(scale);
 
-    /// <summary>Each slot shows the picture of its own name again, until a movement names another.</summary>
+    /// <summary>Lets each slot show the picture that has the slot's name, until a movement names another one.</summary>
     public void ResetSlots()
     {
         for (int i = 0; i < _slots.Length; i++) _slots[i] = new() { Picture = Data.Slots[i].Name, Colour = Vector4.One };

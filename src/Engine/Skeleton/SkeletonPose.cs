@@ -2,24 +2,24 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>From keyed numbers to where every bone stands. All arrays are made once.</summary>
+/// <summary>Computes the matrices of all bones from the keyed values. The arrays are reused in every frame.</summary>
 sealed class SkeletonPose(SkeletonData data)
 {
     const float Degrees = 180 / MathF.PI;
 
     readonly Matrix3x2[] _local = new Matrix3x2[data.Bones.Length];
 
-    /// <summary>From the bone to the figure, whose feet stand at the origin.</summary>
+    /// <summary>The matrices that convert from a bone to the figure, whose feet stand at the origin.</summary>
     public Matrix3x2[] World { get; } = new Matrix3x2[data.Bones.Length];
 
-    /// <summary>As a figure stands that no movement keys.</summary>
+    /// <summary>Sets the values of bones that no movement keys.</summary>
     public void Reset(BoneKeys[] keys)
     {
         Array.Fill(keys, new BoneKeys { Size = Vector2.One, Reach = 1 });
         foreach (var reach in data.Reaches) keys[reach.End].Bend = reach.Bend;
     }
 
-    /// <param name="swings">Degrees by bone, on top of the keyed ones.</param>
+    /// <param name="swings">Degrees for each bone, which are added to the keyed ones.</param>
     public void Place(BoneKeys[] keys, float[] swings)
     {
         var bones = data.Bones;
@@ -31,7 +31,7 @@ sealed class SkeletonPose(SkeletonData data)
             World[i] = bone.Parent < 0 ? Matrix3x2.Identity : _local[i] * World[bone.Parent];
         }
         foreach (var reach in data.Reaches) Follow(reach, keys[reach.End]);
-        // The first bone moves the finished figure.
+        // The first bone moves the whole figure, so its values come last.
         for (int i = 0; i < World.Length; i++) World[i] *= _local[0];
     }
 
@@ -41,7 +41,10 @@ sealed class SkeletonPose(SkeletonData data)
         return new(cos * size.X, sin * size.X, -sin * size.Y, cos * size.Y, at.X, at.Y);
     }
 
-    /// <summary>The end lands on its goal and turns with it; both limbs are drawn as long as they then are, so joints never open.</summary>
+    /// <summary>
+    /// Puts the end bone on its goal and turns it like the goal. Both pieces of the limb become as long as the way between their joints, so that no
+    /// gap opens.
+    /// </summary>
     void Follow(in SkeletonData.Reach reach, in BoneKeys end)
     {
         float weight = end.Reach;
@@ -63,9 +66,9 @@ sealed class SkeletonPose(SkeletonData data)
 
     public static float Turn(in Matrix3x2 m) => MathF.Atan2(m.M12, m.M11) * Degrees;
 
-    /// <summary>How far a limb is turned from hanging straight down.</summary>
+    /// <summary>Returns the turn of a limb that points this way. At 0 degrees it hangs straight down.</summary>
     static float Hanging(Vector2 way) => MathF.Atan2(way.X, -way.Y) * Degrees;
 
-    /// <summary>The short way round.</summary>
+    /// <summary>Interpolates between two angles, the shorter way round.</summary>
     static float Between(float a, float b, float part) => a + MathF.IEEERemainder(b - a, 360) * part;
 }

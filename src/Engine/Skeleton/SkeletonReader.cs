@@ -5,10 +5,10 @@ namespace Engine;
 
 public sealed partial class SkeletonData
 {
-    /// <summary>
-    /// Reads a figure and the files that it includes. Pictures are asked for by their path beside the figure ("body/1nacked/head");
-    /// one that isn't there yet (clothes have atlases of their own) leaves its attachment without a sprite.
-    /// </summary>
+    /// <summary>Reads a figure and the files that it includes.</summary>
+    /// <param name="picture">
+    /// Returns the sprite for a path beside the figure's file ("body/1nacked/head"), or null for clothes, whose atlases are loaded later.
+    /// </param>
     public static SkeletonData Read(string file, Func<string, string> readText, Func<string, Sprite?> picture)
     {
         using var document = JsonDocument.Parse(readText(file));

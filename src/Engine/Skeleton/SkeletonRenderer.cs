@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>100 units of the figure are 1 world unit.</summary>
+/// <summary>Draws a figure in the world. 100 units of the figure are 1 world unit.</summary>
 public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimated
 {
-    /// <summary>Of pictures that have none.</summary>
+    /// <summary>Used for pictures that have no material.</summary>
     static readonly Material s_plain = new(Shader.Plain);
 
     readonly SkeletonMesh _mesh = new();
@@ -21,13 +21,16 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     public string StartAnimation = "";
     public bool StartLoop = true;
 
-    /// <summary>Names of skins, worn from the first picture on.</summary>
+    /// <summary>The names of the skins that the figure wears at first.</summary>
     public List<string> StartSkins = [];
 
-    /// <summary>Draws the figure in one flat colour over its own (0 alpha none).</summary>
+    /// <summary>A colour that covers the figure's own ones. Its alpha says how much; 0 is not at all.</summary>
     public Color Overlay = Color.Clear;
 
-    /// <summary>Draws it while "_OverlayColor" is above 0: it can be in a strong light, with its lines. Without one it turns white.</summary>
+    /// <summary>
+    /// The material for a figure in strong light, while "_OverlayColor" is above 0. It keeps the figure's lines dark. Without it the figure turns
+    /// white.
+    /// </summary>
     public Material? Lit;
 
     public SkeletonRenderer() => _look = LookOf;
@@ -36,7 +39,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     public SkeletonPlayer Player => SkeletonStart.PlayerOf(ref _player, Data, StartSkins, StartAnimation, StartLoop);
 
-    /// <summary>Those that the worn pictures are drawn with, each once.</summary>
+    /// <summary>The materials of all worn pictures, each once.</summary>
     public IReadOnlyList<Material> Materials
     {
         get
@@ -55,8 +58,8 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     }
 
     /// <summary>
-    /// Values for all that is drawn with one of the <see cref="Materials"/>: "_Alpha", "_OverlayColor" (0..1 towards white) and "_Color"
-    /// cost nothing; others reach the material's shader.
+    /// Sets values for all pictures that are drawn with one of the <see cref="Materials"/>. "_Alpha", "_OverlayColor" (0 to 1, towards white) and
+    /// "_Color" work with every material; other values are passed to its shader.
     /// </summary>
     public void SetProperties(PropertyBlock? block, int material)
     {
@@ -66,7 +69,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     void IAnimated.Animate(float seconds)
     {
-        // In its own units, which may be mirrored.
+        // Measured in the figure's own units, because the figure may be mirrored.
         var before = Transform.ToLocal(_stood ?? Transform.Position) / UnitSize;
         _stood = Transform.Position;
         Player.Advance(seconds, new(-before.X, -before.Y));
@@ -88,7 +91,10 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
         }
     }
 
-    /// <summary>He comes when his outfit is packed; who changes it before our eyes is waited for.</summary>
+    /// <summary>
+    /// Whether all textures of the outfit are loaded. The figure first appears when they are. If it changes its outfit later, drawing waits for them
+    /// instead, so that the figure doesn't vanish.
+    /// </summary>
     bool IsDressed()
     {
         bool all = true;
@@ -99,7 +105,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     void DrawMesh(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);
 
-    /// <summary>How much is to be seen of the figure as a whole; 1 also when its materials don't agree.</summary>
+    /// <summary>Returns the "_Alpha" of the whole figure, or 1 if its materials have different ones.</summary>
     float Faded()
     {
         float? all = null;
@@ -125,13 +131,13 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     }
 }
 
-/// <summary>Takes in the points that the figure covers as it is drawn; with slots named, only these.</summary>
+/// <summary>Contains the points that the drawn figure covers. If slots are named, only these count.</summary>
 public sealed partial class SkeletonCollider : Collider
 {
     public SkeletonRenderer? Figure;
     public List<string> Slots = [];
 
-    /// <summary>A gun held before the chest doesn't cover it.</summary>
+    /// <summary>Slots that are ignored, such as a gun before the chest, so that the body behind them can be hit.</summary>
     public List<string> Through = [];
 
     public override bool Contains(Vector2 worldPoint)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Braids, tails and loose hair lag behind the bone that carries them, swing out, and hang straight again.</summary>
+/// <summary>Lets braids, tails and loose hair lag behind the bone that carries them, and swing until they hang straight again.</summary>
 sealed class SkeletonSprings(SkeletonData data)
 {
     const float Stiffness = 70, Friction = 7, Lag = 0.05f, Widest = 22, Steepest = 60, LongestStep = 0.05f;
@@ -12,20 +12,20 @@ sealed class SkeletonSprings(SkeletonData data)
     readonly Vector2[] _before = new Vector2[data.Bones.Length];
     bool _measured;
 
-    /// <summary>How far they swing; 0 holds them still.</summary>
+    /// <summary>How far the bones swing; 0 holds them still.</summary>
     public float Scale { get; private set; } = 1;
 
-    /// <summary>In degrees, by bone.</summary>
+    /// <summary>How far each bone has swung, in degrees.</summary>
     public float[] Angles { get; } = new float[data.Bones.Length];
 
-    /// <summary>What has moved since the last step counts for nothing: the figure has been dressed anew or stands elsewhere.</summary>
+    /// <summary>Lets the next step ignore how far the bones have moved, because the figure has changed its clothes or place.</summary>
     public void Measure(float scale)
     {
         Scale = scale;
         _measured = false;
     }
 
-    /// <param name="carried">How far the whole figure has moved meanwhile, in its own units.</param>
+    /// <param name="carried">How far the whole figure has moved since the last call, in its own units.</param>
     public void Advance(Matrix3x2[] world, float seconds, Vector2 carried)
     {
         if (seconds <= 0) return;

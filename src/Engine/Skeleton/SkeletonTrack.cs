@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The movements of one track, one after another.</summary>
+/// <summary>Plays the movements of one track, one after another.</summary>
 sealed class SkeletonTrack
 {
     const int MostMixed = 3;
@@ -58,11 +58,11 @@ sealed class SkeletonTrack
         if (over > 0) Advance(MathF.Min(over, seconds), happened);
     }
 
-    /// <summary>When the movement, or its running loop, comes to its end.</summary>
+    /// <summary>The time at which the movement, or its current loop, ends.</summary>
     static float EndAfter(TrackEntry entry, float time) =>
         entry.Loop && entry.Length > 0 ? entry.Length * MathF.Max(1, MathF.Ceiling(time / entry.Length)) : entry.Length;
 
-    /// <summary>Events of the movement in the time that has passed, and the end of each loop.</summary>
+    /// <summary>Collects the events since the time <paramref name="before"/>, and the end of each loop.</summary>
     void Collect(TrackEntry entry, float before, List<SkeletonEvent> happened)
     {
         float length = entry.Length;
@@ -90,7 +90,7 @@ sealed class SkeletonTrack
         Current.Movement.Apply(slots, Current.TimeInLoop);
     }
 
-    /// <summary>Mixes the keyed numbers of this movement and of those that it replaces.</summary>
+    /// <summary>Blends the keyed values of this movement with those of the movements that it replaces.</summary>
     void Apply(TrackEntry entry, BoneKeys[] bones, int depth)
     {
         if (entry.From == null || entry.Mixed >= entry.MixSeconds || depth == MostMixed)
@@ -102,7 +102,7 @@ sealed class SkeletonTrack
         var old = _spare[depth];
         bones.CopyTo(old, 0);
         Apply(entry.From, old, depth + 1);
-        // One that is added begins at rest: only the old one fades, because a short kick would be over before it had faded in.
+        // A movement that is added begins at zero, so it isn't faded in: a short recoil would be over before that. Only the old movement fades.
         bool adds = entry.Movement.Add;
         if (!adds) entry.Movement.Apply(bones, entry.TimeInLoop);
         float part = entry.Mixed / entry.MixSeconds;

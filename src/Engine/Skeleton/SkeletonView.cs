@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>Either way to show a figure.</summary>
+/// <summary>A component that shows a figure, in the world or on a canvas.</summary>
 public interface ISkeletonView
 {
     SkeletonPlayer Player { get; }
 
-    /// <summary>One unit of the figure in the object's own units.</summary>
+    /// <summary>The size of one unit of the figure, in the object's own units.</summary>
     float UnitSize { get; }
 }
 
-/// <summary>On a canvas, where a unit of the figure is a canvas unit; the feet stand at the pivot.</summary>
+/// <summary>Draws a figure on a canvas. One unit of the figure is one canvas unit, and the feet stand at the pivot.</summary>
 public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
 {
     readonly SkeletonMesh _mesh = new();
@@ -20,7 +20,7 @@ public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
     public string StartAnimation = "";
     public bool StartLoop = true;
 
-    /// <summary>Names of skins, worn from the first picture on.</summary>
+    /// <summary>The names of the skins that the figure wears at first.</summary>
     public List<string> StartSkins = [];
 
     public SkeletonGraphic() => _look = _ => new(Shown, Color.Clear);
@@ -31,7 +31,7 @@ public sealed partial class SkeletonGraphic : Graphic, ISkeletonView, IAnimated
 
     void IAnimated.Animate(float seconds) => Player.Advance(seconds);
 
-    /// <summary>The figure is larger than its rectangle: 600 units from the feet to the crown, and thrown about when it is hit.</summary>
+    /// <summary>Larger than the object's rectangle, because the figure is 600 units high and is thrown about when it is hit.</summary>
     internal override Area Bounds => new(-700, -400, 1400, 1600);
 
     internal override void Draw(Painter painter) => _mesh.Draw(painter, Player, UnitSize, Material, _look);
@@ -41,7 +41,7 @@ static class SkeletonStart
 {
     static readonly SkeletonData s_none = new() { Name = "(no figure)" };
 
-    /// <summary>Made when first asked for, and anew when the data has been exchanged.</summary>
+    /// <summary>Returns the figure's player. It is made on the first call, and again when the data has been exchanged.</summary>
     public static SkeletonPlayer PlayerOf(ref SkeletonPlayer? player, SkeletonData? data, List<string> skins, string animation, bool loop)
     {
         data ??= s_none;

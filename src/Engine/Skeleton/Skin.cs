@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A picture on a bone. Its own name may differ from the name of its entry.</summary>
+/// <summary>A picture on a bone.</summary>
 public sealed class Attachment
 {
     public required string Name { get; init; }
     public Sprite? Sprite { get; init; }
 
-    /// <summary>Where the picture lies beside the figure's file, without ending.</summary>
+    /// <summary>The picture's path from the folder of the figure's file, without extension.</summary>
     public string Path { get; init; } = "";
 
-    /// <summary>The picture's middle on the bone.</summary>
+    /// <summary>The centre of the picture, relative to the bone.</summary>
     public Vector2 Offset { get; init; }
     public float Turn { get; init; }
     public Material? Material { get; init; }
 
-    /// <summary>Same place, another picture.</summary>
+    /// <summary>Returns a copy with another sprite at the same place.</summary>
     public Attachment With(Sprite sprite, Material? material = null) =>
         new() { Name = Name, Sprite = sprite, Path = Path, Offset = Offset, Turn = Turn, Material = material ?? Material };
 }
@@ -24,7 +24,8 @@ public sealed class Attachment
 public readonly record struct SkinEntry(int Slot, string Name, Attachment Attachment);
 
 /// <summary>
-/// Which pictures the slots have, in order. Several are merged into one; a later picture replaces an earlier one of the same slot and name.
+/// The pictures for each slot, in the order in which they were added. Several skins can be merged into one: a later picture replaces an earlier one
+/// of the same slot and name.
 /// </summary>
 public sealed partial class Skin(string name)
 {
@@ -34,7 +35,7 @@ public sealed partial class Skin(string name)
 
     public IReadOnlyList<SkinEntry> Entries => _entries.Values;
 
-    /// <summary>Changes with every picture that comes or goes.</summary>
+    /// <summary>Changes whenever a picture is added, replaced or removed.</summary>
     internal int Version { get; private set; }
 
     public void Merge(Skin other)

@@ -4,8 +4,8 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// Copies all pictures of a skin into one texture, so that the figure is drawn in one go. Where they go is known at once;
-/// they are copied beside the main thread. Pictures that don't fit at their full size are shrunk, all by the same factor.
+/// Copies all pictures of a skin into one texture, so that the figure needs only one draw call. The new skin can be used at once, while another
+/// thread still copies the pixels. If the pictures don't fit at their full size, all are shrunk by the same factor.
 /// </summary>
 public static class SkinPacker
 {
@@ -14,9 +14,7 @@ public static class SkinPacker
 
     record struct Part(Sprite Sprite, int X, int Y, int Width, int Height);
 
-    /// <summary>
-    /// Pictures whose pixels aren't at hand (see <see cref="Texture.Pixels"/>) stay where they are; the material is the same for all.
-    /// </summary>
+    /// <summary>Pictures whose <see cref="Texture.Pixels"/> aren't known stay on their old texture, but get the new material, too.</summary>
     public static (Skin Skin, Texture Texture) Pack(Skin skin, string name, Func<Texture, Material> materialOf, int largest = 2048)
     {
         var sprites = new HashSet<Sprite>();
@@ -31,14 +29,14 @@ public static class SkinPacker
         foreach (var sprite in sprites) sprite.Texture.Want();
         var texture = new LateTexture(name, width, height, ofFigure: true, pixels =>
         {
-            pixels.Clear();   // what lies between the pictures is seen at their edges
+            pixels.Clear();   // the gaps between pictures show at their edges, so they must be transparent
             foreach (var part in parts) Copy(part, pixels, width);
         });
         texture.Want();
         return (Dress(skin, name, parts, texture, materialOf(texture)), texture);
     }
 
-    /// <summary>In rows, the highest first. False when they don't fit into the largest texture.</summary>
+    /// <summary>Places the pictures in rows, the highest first. Returns false if they don't fit into the largest texture.</summary>
     static bool Place(Part[] parts, float scale, int largest, out int width, out int height)
     {
         double area = parts.Sum(p => (p.Sprite.PixelArea().Width * scale + Gap) * (p.Sprite.PixelArea().Height * scale + Gap));
@@ -73,7 +71,7 @@ public static class SkinPacker
         }
     }
 
-    /// <summary>Each new pixel is the mean of those that it covers.</summary>
+    /// <summary>Writes one row of a smaller copy. Each new pixel is the mean of the old ones that it covers.</summary>
     static void Shrink(ReadOnlySpan<uint> from, int fromWidth, (int X, int Y, int Width, int Height) area, float top, float bottom, Span<uint> row)
     {
         int y0 = (int)(top * area.Height), y1 = Math.Max((int)MathF.Ceiling(bottom * area.Height), y0 + 1);
@@ -88,7 +86,9 @@ public static class SkinPacker
         }
     }
 
-    /// <summary>Exactly what was drawn before, also where that begins within a pixel.</summary>
+    /// <summary>
+    /// Returns the part of the new texture that the sprite shows. It is exactly the same as before, even if that began within a pixel.
+    /// </summary>
     static Vector4 PlaceOf(in Part part, Texture texture)
     {
         var (x, y, w, h) = part.Sprite.PixelArea();

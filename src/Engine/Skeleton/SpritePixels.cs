@@ -5,7 +5,8 @@ namespace Engine;
 static class SpritePixels
 {
     /// <summary>
-    /// Whether the picture, as it is drawn, covers a point of its area (lower left origin). Without pixels at hand its rectangle counts.
+    /// Whether the sprite isn't transparent at this point, which is measured from the lower left corner. If the pixels aren't known, the whole
+    /// rectangle counts.
     /// </summary>
     public static bool Covers(this Sprite sprite, Vector2 point)
     {
@@ -19,7 +20,7 @@ static class SpritePixels
     }
 
     /// <summary>
-    /// The pixels of its texture that the drawn part touches, from the top. On pages of half the size a part may begin or end within a pixel.
+    /// Returns the pixels of the texture that the sprite touches, counted from the top. On pages of half the size it may begin or end within a pixel.
     /// </summary>
     public static (int X, int Y, int Width, int Height) PixelArea(this Sprite sprite)
     {
