@@ -15,7 +15,7 @@ public sealed class AimingFinger
     static Vector2 Screen => new(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
 
     /// <summary>Moves the finger. Called once per frame.</summary>
-    /// <param name="crosshair">Null means the middle of the screen, because not all guns have an object of that name.</param>
+    /// <param name="crosshair">Null for guns without a crosshair object. Then the middle of the screen counts.</param>
     public void Follow(Vector2 target, Vector2? crosshair)
     {
         if (m_Lifted)

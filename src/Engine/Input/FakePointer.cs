@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>Fingers that a script or a test moves. Their input goes through the same queue as real input.</summary>
 public static class FakePointer
 {
-    /// <summary>Returns where a press hits the topmost object with this name (or end of its path). Null while none can be hit.</summary>
+    /// <summary>Returns where a press hits the topmost object with this name or end of path. Null while none can be hit.</summary>
     public static Vector2? Find(string objectName) => Picking.Find(objectName);
 
-    /// <summary>Returns where the object is seen on the screen. Outside of canvases the main camera decides this.</summary>
+    /// <summary>Returns where the object is seen on the screen, by its canvas or by the main camera.</summary>
     public static Vector2? PlaceOf(SceneObject obj) =>
         obj.Transform is UiRect rect ? Picking.ToScreen(rect, Vector2.Zero) : Camera.Main?.WorldToScreen(obj.Transform.Position);
 

@@ -38,7 +38,7 @@ static class Picking
         return (depth == 0 ? canvas.SortingOrder.CompareTo(other.SortingOrder) : depth) < 0;
     }
 
-    /// <summary>Returns where a press hits an object with this name (or end of its path). Null while none can be hit.</summary>
+    /// <summary>Returns where a press hits the topmost object with this name or end of path. Null while none can be hit.</summary>
     public static Vector2? Find(string name)
     {
         Vector2? found = null;
@@ -75,7 +75,7 @@ static class Picking
     }
 
     /// <summary>
-    /// Returns where a point of the screen lies on the rectangle's plane, in the rectangle's units. Null when the plane is seen edge-on.
+    /// Returns where a point of the screen lies on the rectangle's plane, in the rectangle's units. Null when the plane is seen from its edge.
     /// </summary>
     public static Vector2? OnRect(UiRect rect, Vector2 screen) =>
         Outermost(rect) is { } canvas ? CanvasTree.OnPlane(rect, canvas.RayThrough(screen)) : null;

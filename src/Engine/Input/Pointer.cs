@@ -31,7 +31,7 @@ public sealed class PointerEvent
 /// </summary>
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
-/// <summary>Also gets a finger that is already down and lies over it, once the object that took the press has gone.</summary>
+/// <summary>The object also gets a finger that is already down over it, once the object that took the press has gone.</summary>
 public interface IHeldPointer : IPointerDown
 {
     /// <summary>

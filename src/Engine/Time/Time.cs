@@ -18,7 +18,9 @@ public static partial class Time
     /// <summary>Game time, constant within a frame. Inside a fixed step it is the step's own time.</summary>
     public static float Now => (float)Exact;
 
-    /// <summary>The exact <see cref="Now"/>. Movements use this, because after a day the rounded time advances in uneven steps.</summary>
+    /// <summary>
+    /// <see cref="Now"/> before it is rounded. Movements use this, because after a day of running the rounded time advances in uneven steps.
+    /// </summary>
     internal static double Exact { get; private set; }
 
     internal static double ExactReal => s_real;

@@ -22,8 +22,8 @@ public sealed partial class RecyclingScrollView : ScrollView
     public float Spacing;
 
     /// <summary>
-    /// If the view would end between two rows of equal size, they stand a little further apart, so that most of the next one shows. Otherwise the
-    /// list would look as if it ended there.
+    /// If set, rows of equal size stand a little further apart when the view would end between two of them. Most of the next row shows then, because
+    /// otherwise the list would look as if it ended there.
     /// </summary>
     public bool ShowsNext;
 
@@ -82,7 +82,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         BeginDrag?.Invoke();
     }
 
-    /// <summary>Compares positions, so that it also notices a list that was reloaded and then put back to where it was.</summary>
+    /// <summary>Shows other cells when the content has moved, also when it was reloaded and then put back to where it was.</summary>
     protected internal override void LateUpdate()
     {
         base.LateUpdate();

@@ -131,7 +131,7 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
         return Ways(new(x, y));
     }
 
-    /// <summary>Returns how far the content goes when it is pulled beyond an end. It follows less and less.</summary>
+    /// <summary>Returns how far the content moves when it is pulled this far beyond an end. The farther the pull, the less it follows.</summary>
     static float Stretch(float beyond, float size) => size <= 0 ? 0 : MathF.CopySign((1 - 1 / (MathF.Abs(beyond) * 0.55f / size + 1)) * size, beyond);
 
     /// <summary>Returns how much of the content lies outside of the view, in total and below it (or to the left of it).</summary>
