@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// A fight in which both players stand still and do nothing by themselves. Keeps all records. The test fails if it leaves logged errors, because
-/// event buses and trees catch exceptions and only log them.
+/// A fight in which both players stand still and do nothing by themselves. Keeps all records. The test fails if it doesn't take logged errors,
+/// because event buses and trees catch exceptions and only log them.
 /// </summary>
 sealed class Arena : IDisposable
 {

@@ -66,7 +66,7 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>A thing that flies before a hat would catch the shots for the duck, so one at a time flies above the hats.</summary>
+    /// <summary>Flying things stay above the hats, one at a time. Otherwise they would catch the shots for the ducks.</summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {

@@ -74,7 +74,7 @@ public class BrawlTests
             info = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
             var offer = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList!;
             Assert.Equal(3, offer.Count);
-            Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // the first one, until the player chooses
+            Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // the first boost, until the player chooses
             info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1))
                 : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // a player who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
@@ -198,7 +198,7 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.AddWinHp).playerStatus);
     }
 
-    /// <summary>If an offer had both, nobody would choose the weaker one. In 60 brawls such a pair would certainly come.</summary>
+    /// <summary>Nobody would choose the weaker one of such a pair. In 60 brawls it would certainly be offered.</summary>
     [Fact]
     public void NoOfferHasTheSameBoostInTwoStrengths()
     {

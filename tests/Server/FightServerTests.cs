@@ -124,7 +124,8 @@ public sealed class FightServerTests : IDisposable
     {
         var (ann, bob) = Begin();
         Claim(ann, Ann);
-        for (int i = 0; i < 20; i++, _slept += 400, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob plays on
+        // Bob plays on, so nobody has won yet.
+        for (int i = 0; i < 20; i++, _slept += 400, Thread.Sleep(50)) Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));
         bob.Dispose();
         Assert.Equal((int)Ann, ann.Next(push => push.FightEndPush).WinnerUid);
         ann.Dispose();

@@ -219,7 +219,7 @@ public class PlayTests
         Assert.Equal(681099, client.Call("store_ad_buy", ("goodsId", 4510001), ("storeclassId", 4400004)).Code);
         Assert.Equal(200, client.Call("store_ad_buy", coins).Code);
         Assert.Equal(150, client.Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
-        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // too soon after the last one
+        Assert.Equal(681020, client.Call("store_ad_buy", coins).Code); // too soon after the last film
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class FilmTests : IDisposable
 
     IAdListener Listener => _network.Listeners[AdType.kVideo];
 
-    /// <summary>The network calls on a thread of its own.</summary>
+    /// <summary>Makes a call as the ad network does, on another thread.</summary>
     void FromNetwork(Action call)
     {
         var thread = new Thread(() => call());
@@ -101,7 +101,7 @@ public sealed class FilmTests : IDisposable
             Listener.Closed("film", true, info);
         });
         Assert.Equal([expected], outcomes);
-        _game.Wait(() => _network.Asked[^1] == "load"); // the next one
+        _game.Wait(() => _network.Asked[^1] == "load"); // the game loads the next film
     }
 
     [Theory]
@@ -121,7 +121,7 @@ public sealed class FilmTests : IDisposable
 
 public sealed class HouseFilmTests
 {
-    /// <summary>The cross gives it up, so it goes with the last second.</summary>
+    /// <summary>The cross gives the reward up, so it disappears with the film's last second.</summary>
     [Fact]
     public void WhatAFilmEarnsIsTakenAtItsEnd()
     {

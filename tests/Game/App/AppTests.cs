@@ -77,8 +77,8 @@ public class AppTests : IDisposable
         }
         Go("always shown");
         listener.Object.SetActive(false);
-        Go("always always"); // the first while it's being hidden
-        listener.Hear("go", _ => listener.Log.Add("page"));   // a page that is about to open
+        Go("always always"); // the first "always" was heard while the component was being hidden
+        listener.Hear("go", _ => listener.Log.Add("page"));   // as a page does before it opens
         listener.Object.SetActive(true);
         Go("always page shown");
         listener.Enabled = false;

@@ -18,7 +18,7 @@ public sealed class AudioTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>A second, as WAV.</summary>
+    /// <summary>Returns a WAV file with one second of silence.</summary>
     static byte[] Silence()
     {
         const int Rate = 8000;
@@ -41,7 +41,7 @@ public sealed class AudioTests : IDisposable
     {
         var audio = App.AudioPlayer;
         audio.PlayMusic("lobby.mp3");
-        audio.PlayMusic("duel.mp3"); // the first arrives late, when it is no longer wanted
+        audio.PlayMusic("duel.mp3"); // the lobby's track arrives when it isn't wanted any more
         _game.Wait(() => Playing == "duel.mp3");
 
         audio.SetMusicMute(true);
@@ -51,7 +51,7 @@ public sealed class AudioTests : IDisposable
 
         audio.SetMusicMute(true);
         audio.StopMusic();
-        audio.PlayMusic("duel.mp3"); // the next duel, in silence
+        audio.PlayMusic("duel.mp3"); // the next duel begins while music is muted
         audio.SetMusicMute(false);
         _game.Wait(() => Playing == "duel.mp3");
         audio.StopMusic();

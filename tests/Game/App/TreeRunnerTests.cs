@@ -42,7 +42,7 @@ public class TreeRunnerTests : IDisposable
         var open = new BTActOpenUINode("Nowhere.prefab", null, isBlock: true);
         for (int i = 0; i < 10 && open.Execute([]) == NodeResultType.kRunning; i++) m_Host.Step();
         Assert.Equal(NodeResultType.kSuccess, open.Execute([]));
-        Assert.Equal(NodeResultType.kSuccess, new BTActCloseWidgetNode("", isBlock: true).Execute([])); // none is open
+        Assert.Equal(NodeResultType.kSuccess, new BTActCloseWidgetNode("", isBlock: true).Execute([])); // no widget is open
     }
 
     [Fact]

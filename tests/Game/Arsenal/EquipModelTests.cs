@@ -15,7 +15,7 @@ public sealed class EquipModelTests
         Assert.Equal((level + 1, level, total + 1), (shown, Equipment.LevelUpingEquip!.equipLevel, Equipment.EquipLevelTotal()));
     }
 
-    /// <summary>First the player's level, then what is to be paid.</summary>
+    /// <summary>An upgrade needs the player's level first, and then everything that it costs.</summary>
     [Fact]
     public void WhatIsMissingForTheNextLevel()
     {

@@ -7,18 +7,23 @@ public sealed class EquipPageTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>From the top of the list to its end; null where nothing does.</summary>
+    /// <summary>
+    /// Returns what each card, from the top of the list to its end, says about a missing level or missing coins. Null if it says nothing.
+    /// </summary>
     static IEnumerable<string?> HeldBack() => SceneObject.FindComponents<EquipUICell>().OrderBy(cell => cell.EquipData.equipIndex)
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
-    /// <summary>A full bar alone is no promise, and what one upgrade has cost is missing for the others. A server that is away for a moment is waited for.</summary>
+    /// <summary>
+    /// A full bar alone doesn't allow an upgrade, and the coins for one upgrade are missing for the others. The upgrade can be repeated when a server
+    /// that was away is back.
+    /// </summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
     {
         _game.ComeBack("""{ "user": { "userLevel": 9 }, "resources": { "2001001": 1600 } }""");
         _game.Click("TabEquip");
         _game.WaitFor("PullOutBottomBtn");
-        Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns, and what is worn
+        Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns say nothing, equipment needs a level
         TapFirst();
         _game.WaitFor("BtnUpgrade");
         _game.StopServers();
@@ -70,7 +75,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The avatar beside the list holds whichever gun is looked at.</summary>
+    /// <summary>The avatar beside the list holds the selected gun, so only the mark tells which one the player will fight with.</summary>
     [Fact]
     public void TheGunOfTheNextFightIsMarked()
     {
@@ -86,7 +91,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The outfit is sent while the page is open, and has the new look by then.</summary>
+    /// <summary>The card and the avatar show the new look only when the player takes it. The server gets the outfit with that look earlier.</summary>
     [Fact]
     public void AGunsNewLookIsASurpriseUntilItIsTaken()
     {
@@ -109,7 +114,7 @@ public sealed class EquipPageTests : IDisposable
         Assert.Equal(2819013, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(1001001));
     }
 
-    /// <summary>It would lie on what the player reads.</summary>
+    /// <summary>On another page the tip would cover what the player reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]
     [InlineData("SettingBtn", "BtnQuit")]
@@ -129,6 +134,6 @@ public sealed class EquipPageTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<TaskTipView>().Any(), 5);
         _game.WaitFor(home);
         _game.Click(home);
-        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);   // nobody can have read it
+        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);   // the tip comes again, because there was no time to read it
     }
 }

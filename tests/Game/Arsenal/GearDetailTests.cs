@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class GearDetailTests
 {
-    /// <summary>A veteran has coins, but no chips.</summary>
+    /// <summary>A veteran has the coins for the upgrade, but no chips.</summary>
     [Fact]
     public void WhatIsThereShowsItsPriceAloneAndWhatIsMissingIsCounted()
     {
@@ -19,7 +19,7 @@ public sealed class GearDetailTests
         Assert.Equal("0", needs[1].m_ResHaveText.Text);
     }
 
-    /// <summary>Nobody pays for a loss.</summary>
+    /// <summary>Otherwise players would pay for an upgrade that makes a value worse.</summary>
     [Fact]
     public void NoLevelOfADroneOrSkillTakesAnythingAway()
     {

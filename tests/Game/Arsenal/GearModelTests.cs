@@ -37,7 +37,7 @@ public sealed class GearModelTests : IDisposable
         for (int copy = 1; copy < 3; copy++) _player.Do(Gear.AddToSet(drone, 2));
         Assert.Equal((0, 3), (slot, Set(2).Drones.Count(d => d?.droneLevelId == id)));
         Assert.Equal(2, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.equipSetId);   // the edited set is the current one
-        Assert.False(Gear.CanGearTakeOn(gear, 2));   // all copies are in
+        Assert.False(Gear.CanGearTakeOn(gear, 2));   // all copies are in the set
 
         _player.Do(Gear.RemoveFromSet(drone, 0, 2));
         Assert.Equal([null, id], Set(2).Drones.Take(2).Select(d => d?.droneLevelId));
@@ -57,7 +57,9 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
     }
 
-    /// <summary>The best set keeps what is as good as the rest, and says when something lower would leave.</summary>
+    /// <summary>
+    /// Drones and skills that are as good as the others stay in the set. If something worse has to leave, the player is asked first.
+    /// </summary>
     [Fact]
     public void TheBestSetTakesOutOnlyWhatIsLower()
     {
@@ -77,10 +79,10 @@ public sealed class GearModelTests : IDisposable
         _player.Do(Gear.SwitchSet(own[^1], 0, 3));
         Assert.Equal((false, true), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));
         _player.Do(Gear.RemoveFromSet(own[^1], 0, 3));
-        Assert.Equal((false, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));   // a free place costs nothing
+        Assert.Equal((false, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));   // for a free place nothing is taken out
     }
 
-    /// <summary>Else a skill that is taken out of a set would be gone.</summary>
+    /// <summary>Otherwise the player couldn't find a skill again that was taken out of a set.</summary>
     [Fact]
     public void WhateverASetMayHoldIsListed()
     {
@@ -91,7 +93,7 @@ public sealed class GearModelTests : IDisposable
             skills!.Select(skill => ((ServerPropInfo)skill.data).propId).Order());
     }
 
-    /// <summary>What a set needs, and the copy that is raised, can't be used up.</summary>
+    /// <summary>An upgrade uses up only spare copies, not the upgraded one and not those in a set.</summary>
     [Fact]
     public void ADroneIsRaisedWithItsSpareCopiesAndSoldForCoins()
     {
@@ -108,7 +110,7 @@ public sealed class GearModelTests : IDisposable
         Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
     }
 
-    /// <summary>An upgrade gives nothing; that is no failure.</summary>
+    /// <summary>The server's answer to an upgrade has no gains. The game must not take that for a failure.</summary>
     [Fact]
     public void AFusedDroneIsOneLevelUp()
     {
@@ -118,7 +120,7 @@ public sealed class GearModelTests : IDisposable
         int id = int.Parse(goods.content.GetAt(0).Key), failed = 0;
         for (int i = 0; i < 2; i++) _player.Do(App.GameHttpManager.ShopBuy(goods.serverId, "4400006"));
         App.EventManager.Add("Gear:SellFail", _ => failed++);
-        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = null!;   // nothing was gained since the start
+        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = null!;   // as if nothing had been gained since the start
         _player.Do(Gear.Upgrade(Drones().First(d => ((ServerDroneInfo)d.data).droneLevelId == id)));
         Assert.Equal(0, failed);
         Assert.Contains(Drones(), d => ((ServerDroneInfo)d.data).droneLevelId == id + 1);
@@ -138,11 +140,11 @@ public sealed class GearModelTests : IDisposable
         Assert.DoesNotContain(Drones(), d => d.isNew);
     }
 
-    /// <summary>The season hands its drones out without naming them among the gains of an answer.</summary>
+    /// <summary>The season gives drones without naming them among the gains of an answer.</summary>
     [Fact]
     public void ADroneThatTheSeasonUnlocksIsMarkedToo()
     {
-        int id = ((ServerDroneInfo)Drones()[^1].data).droneLevelId;   // in no set
+        int id = ((ServerDroneInfo)Drones()[^1].data).droneLevelId;   // a drone that is in no set
         App.GameDataManager.GetInfo<DroneListInfo>().ServerInfo = new() { drones = [] };
         UserStorage.SetString("NewGearKey", "");
         App.ModelManager.Recycle();
@@ -154,7 +156,7 @@ public sealed class GearModelTests : IDisposable
         Assert.Single(Drones(), d => !d.isNew);
     }
 
-    /// <summary>A spare copy is raised, and uses up the one that a set holds.</summary>
+    /// <summary>If the upgrade of a spare copy uses up the one in a set, the set gets the better drone.</summary>
     [Fact]
     public void ASetKeepsADroneThatIsFused()
     {
@@ -162,11 +164,14 @@ public sealed class GearModelTests : IDisposable
         int id = ((ServerDroneInfo)copies[0].data).droneLevelId;
         Assert.Equal((true, false), (copies[0].inUse, copies[2].inUse));
         _player.Do(Gear.Upgrade(copies[2]));
-        Assert.True(copies[2].inUse);   // so it isn't offered for sale
+        Assert.True(copies[2].inUse);   // otherwise it would be offered for sale
         Assert.Equal(copies[0].inSet, Drones().Single(d => ((ServerDroneInfo)d.data).droneLevelId == id + 1).inSet);
     }
 
-    /// <summary>Else a drone that it holds is offered for sale, and the server refuses.</summary>
+    /// <summary>
+    /// The server packs a set when it's used for the first time. If the game didn't know the set's drones, it would offer them for sale, and the
+    /// server would refuse.
+    /// </summary>
     [Fact]
     public void ASetThatIsUsedForTheFirstTimeHoldsTheBestOfToday()
     {
@@ -181,7 +186,7 @@ public sealed class GearModelTests : IDisposable
 
     [Theory]
     [InlineData("benefit", 0.155f, "15.5%", 0.02f, "+2%")]
-    [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves go to the even neighbour
+    [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves are rounded to the even digit
     [InlineData("duration", 1500, "1.5s", 500, "+0.5")]
     [InlineData("attack_frequency", 1.239f, "1.23", -0.5f, "-0.5")]
     [InlineData("damage", 12, "12", 3, "+3")]

@@ -3,7 +3,10 @@ using Xunit;
 
 public sealed class GearSwitchTests
 {
-    /// <summary>The item that is to replace another one is lifted out of its cell, which is used again when the list is filled anew.</summary>
+    /// <summary>
+    /// An item is lifted out of its cell while the player chooses which one it replaces. The list uses its cells again, so the item must be back by
+    /// then.
+    /// </summary>
     [Fact]
     public void ALiftedItemIsBackInItsCellWhateverComesBetween()
     {
@@ -19,7 +22,7 @@ public sealed class GearSwitchTests
         Assert.All(items, item => Assert.Equal("GearCell", item.Transform.Parent!.Object.Name));
     }
 
-    /// <summary>The player owns a second one like it, which can fly as well.</summary>
+    /// <summary>The player has a second copy of the drone, which can be in the set, too.</summary>
     [Fact]
     public void WhatIsInTheSetAlreadyOffersOneMore()
     {
@@ -42,7 +45,7 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 
-    /// <summary>The page opens where he left it.</summary>
+    /// <summary>The page opens with the drones again, so the new skill must stay marked.</summary>
     [Fact]
     public void WhoComesBackToHisDronesHasntSeenANewSkill()
     {
@@ -61,7 +64,10 @@ public sealed class GearSwitchTests
         static int Count() => App.RedPointManager.GetRedPointData(RedPointConst.kGearSkillCell, "")!.pointNum;
     }
 
-    /// <summary>One that was cut off may go on while he is there, and answers still come for the page; the lobby is made anew after it.</summary>
+    /// <summary>
+    /// A duel that was cut off may go on while the player is on this page. Answers then still fill the hidden page, and the lobby is made anew
+    /// afterwards.
+    /// </summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()
     {
@@ -71,7 +77,7 @@ public sealed class GearSwitchTests
         var list = SceneObject.FindComponents<GearUIList>().Single();
         App.GameUIManager.PushPage(Assets.Root + "Prefabs/Main/UI/MainMatchUI.prefab", BattleType.kNet);
         game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting }, 30);
-        game.Run.Host.Resize(400, 1000);   // it would take more cells
+        game.Run.Host.Resize(400, 1000);   // a higher window has room for more cells
         game.Play(0.1f);
         foreach (var kind in Enum.GetValues<GearPage>().Reverse()) list.UpdatePage(kind, BattlePropSubType.None, keepSubTab: true);
         PlayedGame.Fight!.QuitFight();

@@ -2,7 +2,7 @@ using Xunit;
 
 public sealed class SetUpPageTests
 {
-    /// <summary>Who leaves places empty on purpose isn't asked each time, but again when he has emptied more.</summary>
+    /// <summary>A player who leaves places empty on purpose is asked only once, and again after emptying more.</summary>
     [Fact]
     public void AnAnswerAboutEmptyPlacesHoldsUntilTheSetChanges()
     {

@@ -9,11 +9,11 @@ public sealed class BrawlModelTests : IDisposable
     readonly List<State> _states = [];
     readonly List<string> _asked = [];
 
-    /// <summary>Each answer to this method waits until the test lets it go.</summary>
+    /// <summary>Answers to this method wait until the test releases `_late`.</summary>
     string _lateMethod = "";
     readonly SemaphoreSlim _late = new(0);
 
-    /// <summary>The parts of the next answers: return code and the player's brawl; the last one stays.</summary>
+    /// <summary>Return codes and brawls of the next answers. The last one is repeated.</summary>
     readonly Queue<(int Code, string Brawl)> _answers = new();
 
     public BrawlModelTests()
@@ -71,7 +71,7 @@ public sealed class BrawlModelTests : IDisposable
         Assert.True(Model.StartJoin());
         _game.Wait(() => _states.Contains(State.JoinSuccess));
         Assert.Equal([State.StartJoin, State.ContinueJoin, State.ContinueJoin, State.JoinSuccess], _states);
-        Assert.False(Model.StartJoin());   // only from outside of a brawl
+        Assert.False(Model.StartJoin());   // the player is already in a brawl
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class BrawlModelTests : IDisposable
         Assert.Equal([State.StartCancelJoin, State.None, State.Error, State.CancelJoinSuccess], _states.Skip(2));
     }
 
-    /// <summary>As long as the server's disk is full, it refuses whatever moves the brawl on.</summary>
+    /// <summary>While its disk is full, the server refuses every request that would move the brawl on.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void WhoIsRefusedForAWhileGoesOnOrBack(bool wantsBack)
@@ -103,13 +103,16 @@ public sealed class BrawlModelTests : IDisposable
         lock (_answers) return _asked.Count(asked => asked == method);
     }
 
-    /// <summary>Lets game time pass while nothing is answered.</summary>
+    /// <summary>Lets game time pass without waiting for answers.</summary>
     void Play(float seconds)
     {
         for (int i = 0; i < seconds * 60; i++) _game.Host.Step();
     }
 
-    /// <summary>Who has pressed "Back" doesn't ask for a place again, however slow the answers are, and even when his wish is refused for another reason.</summary>
+    /// <summary>
+    /// After the player has pressed "Back", the game must not join again, even if answers are slow or the server refuses to cancel for another
+    /// reason.
+    /// </summary>
     [Theory]
     [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(Codes.NotAllowed)]
     public void ALateAnswerDoesNotUndoTheWayBack(int refusal)
@@ -131,7 +134,7 @@ public sealed class BrawlModelTests : IDisposable
         Assert.Equal((2, false), (Asked("brawl_doJoin"), Model.IsInBrawlStatus()));
     }
 
-    /// <summary>On the server the brawl goes on, and answers may still tell of it.</summary>
+    /// <summary>On the server the brawl goes on, and late answers may still report its status.</summary>
     [Fact]
     public void WhoHasLeftIsNotBroughtBackByALateAnswer()
     {
@@ -151,7 +154,9 @@ public sealed class BrawlModelTests : IDisposable
         Assert.DoesNotContain(State.SelectGun, _states);
     }
 
-    /// <summary>The next status may come with any answer, for example with the broadcast; it is entered all the same.</summary>
+    /// <summary>
+    /// Any answer may bring the next status, for example that of the broadcast. The game must enter it, or the player would be stuck.
+    /// </summary>
     [Fact]
     public void AStatusThatAnotherAnswerBroughtIsNotSkipped()
     {
@@ -162,7 +167,7 @@ public sealed class BrawlModelTests : IDisposable
         _game.Wait(() => _states.Contains(State.AddWinHp));
     }
 
-    /// <summary>Back from a pause the fight catches up, and may be decided before the server has said where the brawl stands.</summary>
+    /// <summary>After a pause the fight catches up. It may end before the server has answered where the brawl stands.</summary>
     [Fact]
     public void ARoundDecidedJustAfterAPauseIsReported()
     {

@@ -24,7 +24,9 @@ public sealed class PlayedBrawlTests
 
     static bool HasLeftThings => SceneObject.FindComponents<BattlePlayerView>().Any(view => view is { HasLeftThings: true, Object.ActiveInHierarchy: true });
 
-    /// <summary>Against an opponent who can't take much or win. The finger is down long before he comes, and counts from the first moment.</summary>
+    /// <summary>
+    /// Wins a round against an opponent with a health of 1. The finger is held down before the round begins, and must aim from its first moment on.
+    /// </summary>
     static void Win(PlayedGame game, int lockedSkills)
     {
         bool hasBegun = false, isHeard = false, isLittered = false;
@@ -64,17 +66,18 @@ public sealed class PlayedBrawlTests
             Win(game, lockedSkills: 3 - round);
             Assert.False(HasCrowd);
             game.WaitFor("Offer1", 30);
-            Assert.True(HasLeftThings);   // until the next opponent comes
+            Assert.True(HasLeftThings);   // the loser's things lie there until the next opponent comes
             if (round == 1)
             {
-                // A question in between, as after a lost connection, leaves the list of who is out alone.
+                // A question, such as that after a lost connection, must not hide the list of players who are out.
                 MessageBoxUI.Show(new() { Message = "?", BtnYesText = "!" });
                 game.Click("BtnYes");
                 Assert.True(SceneObject.Find("BrawlBroadcastBar")?.ActiveInHierarchy);
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
-            // Nobody has to be looked for. Nothing of the street shows between the pages, and nothing of the fight behind them.
+            // The next opponent is known, so the page with both players comes at once. Neither the street nor the buttons of the fight show behind
+            // the pages.
             game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true }, 30);
             Assert.True(SceneObject.Find("BrawlRoundStartUI") is { ActiveInHierarchy: true });
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
@@ -85,11 +88,11 @@ public sealed class PlayedBrawlTests
         game.Click("BtnNext");
         game.Click("BtnTap");
         game.Click("BtnConfirm");
-        game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box, before anything else can be pressed
+        game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box comes before anything else can be pressed
         Assert.Null(PlayedGame.Fight);
     }
 
-    /// <summary>The camera is close to him then, and the page stays.</summary>
+    /// <summary>At the last hit the camera is close to the opponent, so the damage number could overlap the clock.</summary>
     [Fact]
     public void TheLastBlowsNumberStandsClearOfTheClock()
     {
@@ -110,7 +113,7 @@ public sealed class PlayedBrawlTests
 
     static BattleDamageNumberScene? Number => SceneObject.FindComponents<BattleDamageNumberScene>().FirstOrDefault(number => number.Object.ActiveInHierarchy);
 
-    /// <summary>An answer of the server may move its clock on while a line still comes in.</summary>
+    /// <summary>An answer may set the server's clock ahead while a line is still moving in.</summary>
     [Fact]
     public void WhoIsOutLastStandsInTheSamePlaceHoweverFastTheLinesCome()
     {
@@ -130,7 +133,7 @@ public sealed class PlayedBrawlTests
         Assert.Equal(height!.Value, HeightOfLine(4)!.Value, 0.01f);
     }
 
-    /// <summary>The game was closed in the middle of a brawl. Otherwise its bar would count down from eight again, line by line.</summary>
+    /// <summary>If the game was closed in the middle of a brawl, the bar would otherwise count down from eight again, line by line.</summary>
     [Fact]
     public void WhoComesBackAfterTwoRoundsIsOnlyToldOfTheLastOne()
     {
@@ -153,7 +156,7 @@ public sealed class PlayedBrawlTests
     static float? HeightOfLine(int i) =>
         SceneObject.FindComponents<BrawlBroadcastItem>().FirstOrDefault(line => line.Object.ActiveInHierarchy && line.m_Suffer.Text == $"B{i}")?.Transform.Position.Y;
 
-    /// <summary>He was still there when the round was drawn.</summary>
+    /// <summary>The other person was there when the round was drawn, but doesn't come to the fight.</summary>
     [Fact]
     public void WhoseOpponentStaysAwayHasWonTheRound()
     {
@@ -179,7 +182,7 @@ public sealed class PlayedBrawlTests
     static int RowsThatSay(string text) =>
         SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
 
-    /// <summary>Nothing has to heal and no new skill opens, so the choice follows at once.</summary>
+    /// <summary>An unhurt player who gets no new skill chooses a boost at once, and must still be told who is out.</summary>
     [Fact]
     public void WhoIsOutIsAlsoToldAfterARoundWithoutAScratch()
     {
@@ -202,7 +205,7 @@ public sealed class PlayedBrawlTests
         ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
         .GetValueOrDefault(sound);
 
-    /// <summary>All at once: the page shows their places one after another.</summary>
+    /// <summary>Ends the other fights all at once. The page then shows their places one after another.</summary>
     static void EndOtherFights()
     {
         var ranking = App.ModelManager.GetModel<BrawlModel>().GetRankInfo.ServerInfo!;
@@ -234,18 +237,19 @@ public sealed class PlayedBrawlTests
             heard.Add(LastHeard("brawl_rank_list.ogg"));
             return RowsThatSay("Still in") == 0;
         }, 60);
-        Assert.InRange(heard.Count - 1, 1, 4);   // once for each place
+        Assert.InRange(heard.Count - 1, 1, 4);   // one sound for each place
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         game.Tap(rows[6].Object);
         game.WaitFor("BtnConfirm");
         var view = SceneObject.Find("Ranks")!.Rect;
-        Assert.All(rows, row => Assert.InRange(view.ToLocal(row.Transform.Position).Y, view.Area.Y, view.Area.Top));   // the list is lower now, and so are they
+        // The list has become smaller, and all rows must fit into it.
+        Assert.All(rows, row => Assert.InRange(view.ToLocal(row.Transform.Position).Y, view.Area.Y, view.Area.Top));
         game.Click("BtnConfirm");
         game.WaitFor("BrawlBtn");
     }
 
-    /// <summary>Once, with what it has brought.</summary>
+    /// <summary>The player is told once, with the gains of the brawl.</summary>
     [Fact]
     public void ABrawlThatEndedWhileTheGameWasClosedIsTold()
     {
@@ -257,7 +261,7 @@ public sealed class PlayedBrawlTests
         Assert.Equal(App.LocalizeManager.GetText("ui_interrupt_brawl"), page.m_Content.Text);
         Assert.Contains(page.Gains!, gain => gain.id == "2001001" && gain.count > 0);
         game.Click("BtnConfirm");
-        App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen = true;   // as if joining the next one had failed
+        App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen = true;   // as if joining the next brawl had failed
         game.Reopen(secondsLater: 10);
         game.WaitFor("FightBtn");
         game.Run.Wait(() => !App.ModelManager.GetModel<BattleRewardModel>().IsBrawlUnseen);
@@ -281,7 +285,7 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
-    /// <summary>No round has told the page what the player has by then. The player also learns at once who is out.</summary>
+    /// <summary>After a restart no round has told the page what health the player has. The player also learns at once who is out.</summary>
     [Fact]
     public void AfterARestartBetweenTwoRoundsABoostAddsToTheHealthThatIsLeft()
     {
@@ -303,7 +307,7 @@ public sealed class PlayedBrawlTests
 
     static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
 
-    /// <summary>He learns it at once, without seeing himself fall.</summary>
+    /// <summary>The player is told at once, without seeing the end of the round.</summary>
     [Fact]
     public void WhoComesBackAfterARoundIsToldThatItIsLost()
     {
@@ -320,7 +324,9 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
-    /// <summary>The notice stays until it has been read, and nobody but the launcher can say what follows.</summary>
+    /// <summary>
+    /// The round's gains stay in sight until they were read. Meanwhile the launcher may come with a question, which needs an answer.
+    /// </summary>
     [Fact]
     public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()
     {
@@ -335,7 +341,7 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BtnYes", 10);
     }
 
-    /// <summary>It would go on to the next page, in a game that hasn't any yet.</summary>
+    /// <summary>Otherwise the brawl would open its next page while the game is only being launched.</summary>
     [Fact]
     public void ABrawlThatWasJustLostEndsWhereTheGameIsLaunchedAnew()
     {
@@ -347,7 +353,7 @@ public sealed class PlayedBrawlTests
         game.Play(5);
     }
 
-    /// <summary>The server has ended it by then, and the player is told that he is out.</summary>
+    /// <summary>The server has ended the round during the pause, and the player is told that it's lost.</summary>
     [Theory]
     [InlineData("BrawlRoundStartUI"), InlineData("VsUI")]
     public void ARoundThatWasLeftWhileItWasPreparedDoesNotBegin(string page)
@@ -366,10 +372,10 @@ public sealed class PlayedBrawlTests
         game.Click("BtnTap");
         game.Click("BtnConfirm");
         game.WaitFor("BrawlBtn");
-        game.Run.Errors.Clear();   // what he asked for when he was back came too late
+        game.Run.Errors.Clear();   // after the pause the game sent requests that came too late
     }
 
-    /// <summary>After a restart the server may be slow to say that a brawl is still on: the fight that was begun meanwhile goes on.</summary>
+    /// <summary>After a restart the server may answer late that a brawl is still on. A duel that was begun meanwhile goes on.</summary>
     [Fact]
     public void ABrawlThatIsHeardOfLateDoesNotReplaceAFight()
     {
@@ -381,7 +387,7 @@ public sealed class PlayedBrawlTests
         Assert.False(App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
     }
 
-    /// <summary>The player has pressed "Fight!" just before.</summary>
+    /// <summary>The player has pressed "Fight!" just before the brawl came back.</summary>
     [Fact]
     public void ABrawlThatGoesOnIsNotReplacedByAFight()
     {
@@ -396,7 +402,7 @@ public sealed class PlayedBrawlTests
         Assert.False(App.GameUIManager.isUIShow(search));
     }
 
-    /// <summary>The server has forgotten the brawl.</summary>
+    /// <summary>The server doesn't know the brawl any more, so the player returns to the lobby.</summary>
     [Fact]
     public void WhoIsInNoBrawlIsInTheLobby()
     {

@@ -16,7 +16,7 @@ public sealed class ResourceTests : IDisposable
         package.Add("a.u", "one.json", "1");
         package.Add("b.u", "two.json", "2");
         package.Add("b.u", "box.prefab", "<Node name=\"box\"/>");
-        package.Map("two.json", "a.u"); // the first row counts
+        package.Map("two.json", "a.u"); // ignored, because the file is in the map already
         package.Map("lost.json", "C.u");
         _stored = package.Write(Packaged(""), "1.0.0");
         Directory.CreateDirectory(_game.Host.WritableFolder);
@@ -45,7 +45,7 @@ public sealed class ResourceTests : IDisposable
     [Fact]
     public void FindsAssetsByTheirPath()
     {
-        Assert.Null(Text("one.json")); // nothing is there before the launcher has opened it
+        Assert.Null(Text("one.json")); // the launcher hasn't opened the bundles yet
         OpenAll();
         Assert.Equal(("1", "2"), (Text("one.json"), Text("two.json")));
         Assert.Null(App.GameResManager.GetRes<Sprite>(Root + "one.json"));

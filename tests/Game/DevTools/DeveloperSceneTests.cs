@@ -2,7 +2,7 @@ using Engine;
 using QoCore;
 using Xunit;
 
-/// <summary>Nobody opens these scenes for months: their templates must still fit the code.</summary>
+/// <summary>Tests the developers' scenes, because nobody opens them for months. Their templates must still fit the code.</summary>
 public sealed class DeveloperSceneTests : IDisposable
 {
     readonly GameRun _run = new(PlayedGame.Package);
@@ -69,7 +69,7 @@ public sealed class DeveloperSceneTests : IDisposable
         SceneObject.Find("Well/List")!.GetComponent<ScrollRectDrag>()!.SetContentPosition(new(0, 600));
         _run.Host.Step();
         Tap("Below");
-        Assert.Equal("1", Says("Below"));      // through the bars
+        Assert.Equal("1", Says("Below"));      // the bars before this button let the tap through
         Tap("Row1");
         Tap("Row1", moved: 30);
         Assert.Equal("1", Says("Row1"));       // a drag is no click

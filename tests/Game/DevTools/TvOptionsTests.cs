@@ -48,7 +48,7 @@ public sealed class TvOptionsTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>An element has the whole fight hanging on it, with numbers that JSON doesn't know.</summary>
+    /// <summary>Some records contain an element, which leads to the whole fight and to numbers that JSON can't write.</summary>
     [Fact]
     public void TheFullLogTakesEveryRecord()
     {

@@ -20,7 +20,7 @@ public sealed class DroneTests : IDisposable
 
     string Movement => _drone.m_Animator.Animator.Current().Name;
 
-    /// <summary>It arrives, raises its mirrors, flinches, and is seen to burst, though the last hit came in the middle of a flinch.</summary>
+    /// <summary>The drone appears, raises its mirrors and flinches. Even when it's destroyed during a flinch, the player must see it burst.</summary>
     [Fact]
     public void AMovementIsShownToItsEndOrUntilAStrongerOne()
     {

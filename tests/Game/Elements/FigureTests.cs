@@ -2,7 +2,7 @@ using Engine;
 using EngineTests;
 using Xunit;
 
-/// <summary>A movement that a figure doesn't have is only a line in the log while one plays.</summary>
+/// <summary>During play a movement that a figure doesn't have is only a line in the log, so it has to be found here.</summary>
 public class FigureTests
 {
     static SkeletonData Read(string file)

@@ -41,8 +41,8 @@ public sealed class SpineAnimatorTests : IDisposable
         _host.Step(0.01f);
         var walk = machine.TransitionTo(_figure, 2, Walk, 0.5f)!;
         Assert.Equal((0.2f, 0.5f, true), (walk.MixSeconds, walk.Speed, walk.Loop));
-        Assert.Null(machine.TransitionTo(_figure, 4, Hit, 1)); // from state 9 only
-        Assert.Equal(0.3f, machine.TransitionTo(_figure, 3, Hit, 1)!.MixSeconds); // the first declared that fits
+        Assert.Null(machine.TransitionTo(_figure, 4, Hit, 1)); // possible from state 9 only
+        Assert.Equal(0.3f, machine.TransitionTo(_figure, 3, Hit, 1)!.MixSeconds); // the first transition that fits counts
         Assert.Null(machine.TransitionTo(_figure, 1, Idle, 1)); // nothing interrupts state 3
         Assert.Equal((3, Hit), (machine.CurrentState, _figure.Player.Current(0)!.Animation));
     }
@@ -60,7 +60,7 @@ public sealed class SpineAnimatorTests : IDisposable
         Assert.Equal((-1, 1), (machine.CurrentState, _completed.Count));
     }
 
-    /// <summary>A drone would else go by the rules of the opponent before, and hang in the air when it's shot down.</summary>
+    /// <summary>Otherwise a drone would follow the rules of the opponent before it, and hang in the air when it's shot down.</summary>
     [Fact]
     public void APooledMachineForgetsTheRulesOfItsLastFigure()
     {

@@ -107,7 +107,7 @@ public sealed class AnimatorTests : IDisposable
         for (int i = 0; i < count; i++) _host.Step(0.1f);
     }
 
-    // What is played, how many tenths of a second pass, what is reported and where it then stands.
+    // The state that is played, the tenths of a second that pass, what is reported meanwhile, and the state at the end.
     [Theory]
     [InlineData("Open", 3, "OnOpened !half", "Open")]
     [InlineData("Open", 4, "OnOpened !half OnText end -Open rest", "empty")]
@@ -139,7 +139,7 @@ public sealed class AnimatorTests : IDisposable
         var window = _object.Transform.Find("Window")!;
         Assert.Equal((0.5f, 0), (window.LocalScale.X, _object.GetComponent<CanvasGroup>()!.Alpha));
 
-        _animator.Play("Open", 0, 1); // straight to the last pose; the end is still to come
+        _animator.Play("Open", 0, 1); // shows the last pose at once, but the end is only reported later
         _animator.Advance(0);
         Assert.Equal("OnText end -Open", Take());
         Assert.Equal(1, window.LocalScale.X);
@@ -153,7 +153,7 @@ public sealed class AnimatorTests : IDisposable
     {
         _animator.Play("Idle");
         _animator.SetBool("open", true);
-        _animator.SetBool("spin", true); // a bool of the trigger's name is another thing
+        _animator.SetBool("spin", true); // this doesn't set the trigger of the same name
         _animator.Advance(0);
         Steps(1);
         Assert.Equal("Open", _animator.Current().Name);
@@ -164,7 +164,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.CrossFade("Slow", 1);
         _animator.Advance(0);
         _animator.Advance(0.1f);
-        Assert.Equal(0.75f, _object.GetComponent<Listener>()!.Slow, 0.001f); // half way from 0 to 1.5
+        Assert.Equal(0.75f, _object.GetComponent<Listener>()!.Slow, 0.001f); // the cross-fade is half-way from 0 to 1.5
     }
 
     [Fact]
@@ -183,7 +183,7 @@ public sealed class AnimatorTests : IDisposable
         _animator.StateExited += Once;
         Steps(4);
         Assert.Equal(("Intro", 1), (_animator.Current().Name, ends));
-        Assert.EndsWith("-Open", Take()); // the layer didn't come to rest
+        Assert.EndsWith("-Open", Take()); // no "rest", because the handler has played another state
         Steps(2);
         Assert.Equal(("Idle", 1), (_animator.Current().Name, ends));
     }

@@ -41,12 +41,12 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load<Sprite>(Assets.Root + "a/text.json"));
         var hat = Assets.Load<Sprite>("a/hat.png")!;
         Assert.Equal(new Vector4(0.125f, 0.25f, 0.5f, 0.75f), hat.Uv);
-        Assert.Same(hat, Assets.Load<EngineObject>("a/hat.png"));   // as those ask who load ahead
-        Assert.Equal(8, hat.Texture.Width);   // a narrow window takes half the pixels
+        Assert.Same(hat, Assets.Load<EngineObject>("a/hat.png"));   // loading ahead asks for this type
+        Assert.Equal(8, hat.Texture.Width);   // in a narrow window textures have half the pixels
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }
 
-    /// <summary>The launcher closes all bundles and opens newer ones when resources have come.</summary>
+    /// <summary>After an update the launcher closes all bundles and opens the new ones.</summary>
     [Fact]
     public void NewerResourcesBringTheirPictures()
     {
@@ -85,7 +85,7 @@ public sealed class BundleTests : IDisposable
         }
     }
 
-    /// <summary>Pages are unpacked on other threads, also while the launcher opens bundles.</summary>
+    /// <summary>Pictures are unpacked on other threads, also while the launcher opens bundles.</summary>
     [Fact]
     public void OtherThreadsFindAssetsWhileBundlesComeAndGo()
     {

@@ -79,7 +79,7 @@ public sealed class CopyTests : IDisposable
         Assert.NotSame(original.Title, copy.Title);
         Assert.False(copy.Icon.ActiveSelf);
         Assert.Equal(new(5, 6), copy.Rect.AnchoredPosition);
-        // What belongs to the running original alone stays with it.
+        // These values belong only to the running original, so they aren't copied.
         Assert.Equal((0, 0, 0), (copy.Shown, copy.Running, copy.Counts.Count));
         Assert.True(copy.Clicked == null && copy.Model == null);
     }
@@ -89,7 +89,7 @@ public sealed class CopyTests : IDisposable
     {
         var cell = MakeCell();
         var list = new SceneObject("list");
-        double ms = Enumerable.Range(0, 5).Min(_ =>   // others may want the processor, too
+        double ms = Enumerable.Range(0, 5).Min(_ =>   // the quickest of five, because other programs may be running
         {
             var clock = Stopwatch.StartNew();
             for (int i = 0; i < 500; i++) SceneObject.Instantiate(cell, list.Transform);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace EngineTests;
 
-/// <summary>The game's own figure, read from content/.</summary>
+/// <summary>Reads the game's avatar from content/.</summary>
 static class Figures
 {
     public static string Content { get; } = FindContent();
@@ -11,7 +11,7 @@ static class Figures
     public static SkeletonData Avatar(Func<string, Sprite?> picture) =>
         SkeletonData.Read("avatar.json", file => File.ReadAllText(Path.Combine(Content, "Character", file)), picture);
 
-    /// <summary>A picture that is as large as its drawing and covers all of it.</summary>
+    /// <summary>Returns a white sprite that is as large as the drawing.</summary>
     public static Sprite Box(string path)
     {
         string head = File.ReadLines(Path.Combine(Content, "Character", path + ".svg")).First();

@@ -2,7 +2,10 @@ namespace EngineTests;
 
 static class Garbage
 {
-    /// <summary>Bytes that each frame makes, over and over. The least of three tries: a collection for other threads counts as garbage of this one.</summary>
+    /// <summary>
+    /// Returns the bytes that so many frames allocate. The least of three tries counts, because a collection for other threads counts as garbage of
+    /// this one.
+    /// </summary>
     public static long Of(int frames, Action frame) => Enumerable.Range(0, 3).Min(_ =>
     {
         long before = GC.GetAllocatedBytesForCurrentThread();

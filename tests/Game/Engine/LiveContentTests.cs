@@ -5,7 +5,7 @@ using Xunit;
 
 namespace EngineTests;
 
-/// <summary>A file of content/ is saved while the game runs.</summary>
+/// <summary>Open pages change when a file of content/ is saved while the game runs.</summary>
 public sealed class LiveContentTests : IDisposable
 {
     const string Page = """

@@ -34,7 +34,7 @@ public sealed class ScrollTests : Screen
         Assert.Single(Enumerable.Range(0, 9), i => list.CellAt(i)?.Rect is { } row && (height - Start(row)) / row.Height is > 0.45f and < 0.85f);
         list.Count = () => 6;
         list.Reload(toStart: true);
-        Assert.Equal(600, list.Content.Height);   // all of it can be seen
+        Assert.Equal(600, list.Content.Height);   // the whole list fits into the view
 
         float Start(UiRect row) => list.Content.Area.Top - row.LocalPosition.Y - row.Area.Top;
     }
@@ -62,7 +62,7 @@ public sealed class ScrollTests : Screen
         Assert.NotNull(FakePointer.Find("Row999"));
     }
 
-    /// <summary>As when the player makes the window larger while the list is open.</summary>
+    /// <summary>The player may make the window larger while the list is open.</summary>
     [Fact]
     public void AListFillsAViewThatGrows()
     {
@@ -80,7 +80,9 @@ public sealed class ScrollTests : Screen
         int SeenCells() => Enumerable.Range(0, 99).Count(i => list.CellAt(i) != null);
     }
 
-    /// <summary>Who fills a list anew puts it back where the player was looking, even if what he saw was the end and there are fewer rows now.</summary>
+    /// <summary>
+    /// Pages fill their list anew and put it back to where the player was looking. It must show rows there, even if it has fewer now.
+    /// </summary>
     [Theory]
     [InlineData(20, 50)]
     [InlineData(44, 50)]
@@ -111,7 +113,7 @@ public sealed class ScrollTests : Screen
         }
     }
 
-    /// <summary>A paid task that is scrolled out of sight, say.</summary>
+    /// <summary>A row may fill the list anew when it leaves, as a paid task does.</summary>
     [Fact]
     public void ARowThatLeavesCanHaveTheListMadeAnew()
     {

@@ -23,7 +23,8 @@ public sealed class SkeletonTests : IDisposable
     static void Near(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"expected {expected}, got {actual}");
 
-    // What the reference player of content/Character/src gives: movement and time, one that lies over it, bone, place and turn.
+    // Results of the reference player in content/Character/src: a movement and its time, another one that lies over it, and a bone with its place and
+    // turn.
     [Theory]
     [InlineData("walk_l/longgun", 0.2f, "", 0, "hand_l", -50.829f, 274.659f, 0.939f)]
     [InlineData("walk_l/longgun", 0.2f, "", 0, "forearm_r", 116.821f, 327.675f, -0.89f)]
@@ -44,13 +45,13 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(sine, at.M12, 0.002f);
     }
 
-    /// <summary>It lies over another movement, on a track where the shot before has ended or is still kicking.</summary>
+    /// <summary>The shot lies over another movement. On its own track the shot before has ended, or still moves the gun.</summary>
     [Theory, InlineData(1), InlineData(0.15f)]
     public void TheSecondShotKicksLikeTheFirst(float later)
     {
         var player = Player();
         player.Play(0, "final/hit_body_l/longgun", false);
-        player.Advance(5);   // it stands still at the end
+        player.Advance(5);   // the figure stands still at the end
         player.TryGetBone("gun", out var rest);
         float Kick()
         {
@@ -74,7 +75,7 @@ public sealed class SkeletonTests : IDisposable
         player.Play(0, "final/walk_l/longgun", true)!.MixSeconds = 0.2f;
         player.Advance(0);
         player.TryGetBone("head", out var now);
-        Near(before.Translation, now.Translation); // it goes over, it doesn't jump
+        Near(before.Translation, now.Translation); // the head doesn't jump
         player.Advance(0.4f);
         Assert.Equal(["walk_step", "walk_step"], _lines); // at 0 and 0.36 s
 
@@ -125,7 +126,7 @@ public sealed class SkeletonTests : IDisposable
         Assert.False(head.Contains(middle + new Vector2(0, 3)));
         figure.Player.Play(0, "final/hit_die/longgun", false);
         for (int i = 0; i < 200; i++) _host.Step();
-        Assert.False(head.Contains(middle)); // he lies on the ground
+        Assert.False(head.Contains(middle)); // the figure lies on the ground
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed class SkinPackerTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>An atlas with one plain rectangle of a colour for each picture, side by side.</summary>
+    /// <summary>Returns the sprites of one texture: rectangles side by side, each in a colour of its own.</summary>
     static Sprite[] Paint(int width, int height, int count)
     {
         var pixels = new byte[width * count * height * 4];
@@ -29,7 +29,7 @@ public sealed class SkinPackerTests : IDisposable
 
     [Theory]
     [InlineData(100, 60, 20, 2048)]
-    [InlineData(500, 500, 12, 1024)] // they must shrink to fit
+    [InlineData(500, 500, 12, 1024)] // the pictures must shrink to fit
     public void EveryPictureKeepsItsLookAndPlaceInOneTexture(int width, int height, int count, int largest)
     {
         var skin = Wear(Paint(width, height, count));

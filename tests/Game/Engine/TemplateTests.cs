@@ -5,7 +5,7 @@ using Xunit;
 
 namespace EngineTests;
 
-/// <summary>Pages as their authors write them.</summary>
+/// <summary>Tests what authors can write in templates.</summary>
 public sealed class TemplateTests : IDisposable
 {
     const string Row = """<Widget size="30"><Object Image.Color="#FF0000"><Object name="Text" Label.Size="$size"/><Children/></Object></Widget>""";

@@ -36,7 +36,7 @@ public sealed class TweenTests : IDisposable
         var curve = new Curve(new(0, 0), new(1, 2), new(2, 0, 0, 5));
         Assert.Equal((0, 1, 2, 1, 0), (curve.Evaluate(-1), curve.Evaluate(0.5f), curve.Evaluate(1), curve.Evaluate(1.5f), curve.Evaluate(3)));
         Assert.Equal(0.3125f, curve.Evaluate(0.25f), 1e-5f);
-        var heavy = new Curve(new(0, 0, OutWeight: 0.9f), new(1, 1, InWeight: 0.1f)); // it starts late
+        var heavy = new Curve(new(0, 0, OutWeight: 0.9f), new(1, 1, InWeight: 0.1f)); // a curve that starts late
         Assert.InRange(heavy.Evaluate(0.5f), 0.01f, 0.2f);
         Assert.Equal(1.5f, Curve.Lines((0, 0), (1, 1), (2, 2)).Evaluate(1.5f), 1e-5f);
     }
@@ -88,7 +88,7 @@ public sealed class TweenTests : IDisposable
     {
         var mover = new SceneObject("mover").AddComponent<StepMover>();
         _host.Step(0.01f);
-        _host.Step(0.05f); // the step at 0.05 s aims at 0.5, to be reached at 0.1 s; it is 0.06 s now
+        _host.Step(0.05f); // the fixed step at 0.05 s begins a move to 0.5, which takes until 0.1 s; now it's 0.06 s
         Assert.Equal(0.1f, mover.Transform.Position.X, 0.001f);
     }
 

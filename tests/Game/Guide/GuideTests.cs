@@ -1,6 +1,6 @@
 using Xunit;
 
-/// <summary>A new player's guides, with the game's own tables and a server that remembers them.</summary>
+/// <summary>Tests a new player's guides with the game's own tables and a server that remembers them.</summary>
 public sealed class GuideTests : IDisposable
 {
     const string FirstPage = "BattleEnteringUI";
@@ -34,7 +34,7 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(0, _locks);
         App.GuideManager.SkipGuide();
         Assert.True(IsDone(5401001));
-        _player.Game.Wait(() => !UserStorage.HadKey("5401001"));   // the server knows it now
+        _player.Game.Wait(() => !UserStorage.HadKey("5401001"));   // until the server knows it
 
         Fire("Gb:GuideOpenPage", "MainUI");
         Assert.False(App.GuideManager.HadGuideRunning);
@@ -45,7 +45,7 @@ public sealed class GuideTests : IDisposable
         Assert.True(IsDone(5401002));
     }
 
-    /// <summary>Begun at once, it would lock the screen and find nothing to point at.</summary>
+    /// <summary>If the next guide began at once, it would lock the screen and find nothing to point at.</summary>
     [Fact]
     public void WhatFollowsASkippedGuideWaitsForItsOwnPage()
     {
@@ -78,13 +78,13 @@ public sealed class GuideTests : IDisposable
         _player.Game.Host.Step();
         _player.Game.Host.Step();
         Assert.Equal((true, 0), (App.GuideManager.HadGuideRunning, _locks));
-        Fire("Gb:GuideBClosePage", "BattleMainUI");   // no bomb in this fight
+        Fire("Gb:GuideBClosePage", "BattleMainUI");   // the fight ends without a bomb
         Assert.False(App.GuideManager.HadGuideRunning);
         App.EventManager.Fire("Gb:GuideTriggerEvents", "FirstBombWarn");
         Assert.True(App.GuideManager.HadGuideRunning);
     }
 
-    /// <summary>Who has let the game fill his set was never shown the way to his skills.</summary>
+    /// <summary>If the game has filled the set, the guide that leads to the skills was never shown.</summary>
     [Fact]
     public void NobodyIsToldToTakeASkillAlongThatIsInHisSet()
     {
@@ -115,7 +115,10 @@ public sealed class GuideTests : IDisposable
         Assert.Equal((false, true), (App.GuideManager.HadGuideRunning, IsDone(5401001)));
     }
 
-    /// <summary>After the fifth victory a duel is fought to its end first; one that was left, or against a person, doesn't count: the next one does.</summary>
+    /// <summary>
+    /// After the fifth victory this guide waits for the end of the next duel. A duel that the player leaves, or fights against a person, doesn't
+    /// count.
+    /// </summary>
     [Fact]
     public void AGuideCanWaitForTheEndOfADuel()
     {

@@ -2,14 +2,14 @@ using Engine;
 using Kx.Battle;
 using Xunit;
 
-/// <summary>A new player's first duel, with all that is explained to him meanwhile.</summary>
+/// <summary>A new player's first duel, with the guides that explain it.</summary>
 public sealed class GuidedDuelTests : IDisposable
 {
     readonly PlayedGame _game = new(veteran: false);
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>He holds his finger down from the first moment on, and never lifts it.</summary>
+    /// <summary>The player holds the finger down from the first moment on, and never lifts it.</summary>
     [Fact]
     public void AFingerThatOutlastsAGuideFires()
     {
@@ -22,21 +22,21 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
-    /// <summary>Nothing else would be explained to him there.</summary>
+    /// <summary>Otherwise no other guide could begin in the lobby.</summary>
     [Fact]
     public void AGuideThatStillWaitsInADuelDoesNotFollowThePlayerHome()
     {
         _game.ComeBack("""{ "guides": { "5401001": 1 } }""");
         var fight = _game.StartDuel();
         _game.WaitFor("UpNode/ReloadBtn");
-        _game.Play(1);   // to read it
+        _game.Play(1);   // time to read the guide
         _game.Click("UpNode/ReloadBtn");
         Assert.True(App.GuideManager.HadGuideRunning);
         fight.QuitFight();
         _game.Run.Wait(() => !App.GuideManager.HadGuideRunning, 5);
     }
 
-    /// <summary>The fight's page still closes in from beyond the screen's edges when the duel begins.</summary>
+    /// <summary>When the duel begins, the buttons still move in from the edges of the screen.</summary>
     [Fact]
     public void TheButtonThatAGuideShowsIsInItsPlace()
     {
@@ -49,13 +49,13 @@ public sealed class GuidedDuelTests : IDisposable
         Assert.Equal(FakePointer.Find("ReloadBtn"), shown);
     }
 
-    /// <summary>However long he reads of it, the sign of the bomb waits for him, and doing as he is told at once isn't too early.</summary>
+    /// <summary>The bomb waits while the player reads about it, however long that takes. A dodge right afterwards isn't too early.</summary>
     [Fact]
     public void WhoFollowsTheGuideOfABombIsSafeWhenItLands()
     {
         _game.ComeBack("""{ "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401017": 1, "5401018": 1 } }""");
         var world = _game.StartDuel().BattleModel;
-        _game.Play(3);   // by then he can dodge
+        _game.Play(3);   // by then the player can dodge
         TvOptions.Current.InBattlePropId = BattlePropId.HpBomb;
         TvOptions.Current.EnemyUseProp();
         int lands = world.FrameId + world.Ms2Frame(2500);

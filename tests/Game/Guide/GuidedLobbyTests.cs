@@ -1,7 +1,7 @@
 using Engine;
 using Xunit;
 
-/// <summary>A player who has come as far as the lobby's guides, and what he does instead of following them.</summary>
+/// <summary>A player who has come as far as the lobby's guides follows them, or does something else.</summary>
 public sealed class GuidedLobbyTests : IDisposable
 {
     const int ToTheDrones = 5401016, BetterDrone = 5401012, BetterGun = 5401009;
@@ -10,14 +10,14 @@ public sealed class GuidedLobbyTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Two drones of a kind, and the coins to make one of them.</summary>
+    /// <summary>Gives the player two drones of the same kind, and the coins to fuse them.</summary>
     void OwnDrones() => ComeBack("""
         { "user": { "userLevel": 5 }, "resources": { "2001001": 600 }, "prestige": { "stars": 5 },
           "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401020": 1, "5401011": 1, "5401012": 0, "5401016": 0 },
           "drones": { "5000001": { "droneId": 1100045, "droneLevelId": 5000001, "droneLevel": 1, "droneCount": 2 } } }
         """);
 
-    /// <summary>What the server hasn't heard of his guides yet would be told to it later.</summary>
+    /// <summary>Waits until the server knows all finished guides, because the game would report them later.</summary>
     void ComeBack(string progress)
     {
         _game.Run.Wait(() => !UserStorage.HadKey($"{ToTheDrones}") && !UserStorage.HadKey($"{BetterDrone}"));
@@ -66,11 +66,11 @@ public sealed class GuidedLobbyTests : IDisposable
         Follow("UpNode/TabGear UpNode/TabDrones");
         _game.WaitFor("UpNode/Item");
         _game.Reopen(10);
-        Follow("TabGear UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");   // the page opens where he left it
+        Follow("TabGear UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");   // the page opens with the drones again
         Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
     }
 
-    /// <summary>What he was led to is done; only the word at home is still to come.</summary>
+    /// <summary>The player has done what the guide leads to. Only its last words at home are still missing.</summary>
     [Fact]
     public void WhoClosesTheGameAfterHisFirstUpgradeIsntLedThereAgain()
     {
@@ -86,11 +86,11 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn");
         _game.Click("TaskBtn");
         _game.Play(0.1f);
-        Assert.Empty(SceneObject.FindComponents<TextDialog>());   // it would lie on the page that opens
+        Assert.Empty(SceneObject.FindComponents<TextDialog>());   // the bubble would cover the page that opens
         Assert.Null(SceneObject.Find("UpNode/FightBtn"));
     }
 
-    /// <summary>He closes the page of his set without a look at the guns that the guide would show next.</summary>
+    /// <summary>The player closes the set's page without a look at the guns, which the guide would show next.</summary>
     [Fact]
     public void AStepThatWaitsInVainLocksTheScreenOnlyForAMoment()
     {
@@ -101,7 +101,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
-    /// <summary>The guide itself goes only with the next page.</summary>
+    /// <summary>A skipped guide is there until the next page opens, but the tip about a finished task doesn't wait for that.</summary>
     [Fact]
     public void WhoSkipsAGuideHearsWhatHeHasDone()
     {
@@ -116,7 +116,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any());
     }
 
-    /// <summary>A guide that was begun by hand, and shows a button.</summary>
+    /// <summary>Begins a guide that shows this button.</summary>
     static SceneObject PointAt(string name)
     {
         var button = SceneObject.Find(name)!;
@@ -126,7 +126,7 @@ public sealed class GuidedLobbyTests : IDisposable
         return button;
     }
 
-    /// <summary>Nobody could fight any more.</summary>
+    /// <summary>Otherwise the player couldn't begin a fight any more.</summary>
     [Fact]
     public void AButtonThatAGuideShowsIsStillThereInALowerWindow()
     {
@@ -142,7 +142,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("Home/FightBtn", 2);
     }
 
-    /// <summary>A brawl's round can begin at any time, and takes the screen first.</summary>
+    /// <summary>A brawl's round can begin at any time. It locks the screen and hides the button that the guide shows.</summary>
     [Fact]
     public void AGuideDoesNotFollowThePlayerToAnotherPage()
     {
@@ -154,7 +154,7 @@ public sealed class GuidedLobbyTests : IDisposable
         Assert.Equal("", App.GameUIManager.GetLastUITrack());
     }
 
-    /// <summary>Nothing of the first step stays, and the second is shown; the page closes when both are over.</summary>
+    /// <summary>Each step replaces the one before on the open page.</summary>
     [Fact]
     public void StepsThatKeepThePageOpenFollowEachOther()
     {
@@ -175,7 +175,7 @@ public sealed class GuidedLobbyTests : IDisposable
         }
     }
 
-    /// <summary>The bubble closes between two sentences about the same thing.</summary>
+    /// <summary>The bubble closes between two sentences, and must open again for the second one.</summary>
     [Fact]
     public void WhatAGuideSaysNextIsSeenToo()
     {

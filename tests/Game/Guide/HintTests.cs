@@ -1,7 +1,7 @@
 using Engine;
 using Xunit;
 
-/// <summary>Hints that hold nobody up come again only for who has missed them.</summary>
+/// <summary>Hints that don't stop the player come again only if they were missed.</summary>
 public sealed class HintTests
 {
     [Theory]
@@ -23,7 +23,7 @@ public sealed class HintTests
         Assert.False(IsShown());
     }
 
-    /// <summary>The range, of which a guide speaks after five victories, was there all along.</summary>
+    /// <summary>A guide speaks of the shooting range after five victories, but the range was there before. The new drones are news.</summary>
     [Fact]
     public void ANewLevelSpeaksOfItsDronesFirst()
     {

@@ -82,7 +82,7 @@ public sealed class LaunchTests : IDisposable
         LauncherScene.Register();
         WaitForButtons();
         Assert.Equal("1.0.0", Ui.gameVersion.Text);
-        Ui.BtnVisitor.Click.Raise(); // nobody logs in before he has agreed
+        Ui.BtnVisitor.Click.Raise(); // the player must agree before the login
         Assert.True(Ui.privacyStatementUI.Object.ActiveInHierarchy);
         Ui.privacyStatementUI.m_BtnRefuse.Click.Raise();
         for (int i = 0; i < 30; i++) _game.Host.Step();
@@ -96,7 +96,7 @@ public sealed class LaunchTests : IDisposable
         Assert.True(App.ModelManager.GetModel<PlatUserModel>().HadLocalUser);
         Assert.NotNull(App.GameConfigManager.GetConfigValue<TblBasicData>("1302001"));
         Assert.DoesNotContain(App.ModelManager.GetModel<PlatUserModel>().SecretKey, _game.Log);
-        // This package lacks them, and the launch doesn't mind.
+        // This package lacks the files and texts that these errors name, and the launch goes on without them.
         Assert.All(_game.Errors, line => Assert.Matches("Runlet/KX_Hotfix|NetWorkBusyUI|can not find lang key|: no state ", line));
     }
 
@@ -107,12 +107,12 @@ public sealed class LaunchTests : IDisposable
         Serve("1.0.1_99");
         LauncherScene.Register();
         WaitForButtons();
-        Assert.True(Ui.progressSlider.ShowPercent);   // the bar has told how far the next steps were
+        Assert.True(Ui.progressSlider.ShowPercent);   // the progress of the download was shown in percent
         LogInAsGuest();
         Assert.Equal(("second", "1.0.1_99"), (Greeting, App.UpdateCheck.GetLocalVersion()));
         Assert.Equal(["1.0.0.VersionMD5.xml", "1.0.1.VersionMD5.xml"],
             Directory.GetFiles(_game.Host.WritableFolder, "*.VersionMD5.xml").Select(Path.GetFileName).Order());
-        Assert.DoesNotContain(Directory.GetFiles(_game.Host.WritableFolder), file => file.EndsWith("config.u")); // it hasn't changed
+        Assert.DoesNotContain(Directory.GetFiles(_game.Host.WritableFolder), file => file.EndsWith("config.u")); // unchanged, so not fetched
 
         var old = App.GameHttpManager;
         App.EventManager.Fire("GE:RepeatLogin");
@@ -122,7 +122,7 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal("second", Greeting);
     }
 
-    /// <summary>As the content server lists them, one is larger than any file.</summary>
+    /// <summary>The content server's list has sizes that no file can have.</summary>
     [Fact]
     public void ResourcesThatCantBeSoAreAskedAboutNotWaitedForInSilence()
     {
@@ -151,7 +151,7 @@ public sealed class LaunchTests : IDisposable
         Serve(latest: "1.1.0", least: "1.0.1");
         App.GameHttpManager.UserHeart();
         _game.Wait(() => Scenes.ActiveName == "launcher" && Ui.updateGameUI.Object.ActiveInHierarchy);
-        Ui.updateGameUI.m_BtnConfirm.Click.Raise();   // no store has it
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();   // there is no store to open
         Assert.Null(_game.Host.ExitCode);
         Ui.updateGameUI.m_BtnConfirm.Click.Raise();
         Assert.Equal(0, _game.Host.ExitCode);
@@ -173,7 +173,9 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(version.Length > 0 ? "second" : "first", Greeting);
     }
 
-    /// <summary>The server is there, and can't help. What was damaged after a download is fetched anew at the next start.</summary>
+    /// <summary>
+    /// The server can be reached, so the message must not blame it. After a damaged download the files are fetched anew at the next start.
+    /// </summary>
     [Fact]
     public void DamagedTablesAreNotTheServersFault()
     {
@@ -211,7 +213,7 @@ public sealed class LaunchTests : IDisposable
         Assert.True(Ui.BtnVisitor.Object.ActiveInHierarchy);
     }
 
-    /// <summary>Also when something else listens there and never says a word.</summary>
+    /// <summary>The player is also asked if something else listens on the server's port and never answers.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence(bool listens)
@@ -233,7 +235,10 @@ public sealed class LaunchTests : IDisposable
         WaitForButtons();
     }
 
-    /// <summary>What was under way fails later, and must not ask in its place: the answer would lead nowhere.</summary>
+    /// <summary>
+    /// Requests that were under way fail later. Their question must not replace the call for the newer application, because an answer would lead
+    /// nowhere.
+    /// </summary>
     [Fact]
     public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()
     {

@@ -1,7 +1,7 @@
 using System.Reflection;
 using Engine;
 
-/// <summary>A launcher without looks: every widget that the launcher's components name exists, and nothing else.</summary>
+/// <summary>A launcher that has only the objects which its components need, without pictures.</summary>
 static class LauncherScene
 {
     static readonly string[] s_layers =

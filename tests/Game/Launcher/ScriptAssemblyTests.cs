@@ -36,7 +36,7 @@ namespace LauncherTests
 
             App.GameResManager.Init(stored, "Android");
             App.RunletManager.Run();
-            App.RunletManager.Invoke("InitUIManager"); // comes before the assembly and waits for it
+            App.RunletManager.Invoke("InitUIManager"); // called before the assembly is there, so it waits
             _game.Wait(() => App.RunletManager.IsReady);
         }
 
@@ -47,8 +47,8 @@ namespace LauncherTests
             Assert.Equal(["Start", "InitUIManager"], _heard);
             Assert.Empty(_game.Errors);
             App.RunletManager.Invoke("OpenSettingUI");
-            Assert.Contains("broken", _game.Errors[0]); // a script's fault stays its own,
-            Assert.Contains("SettingUI.prefab", _game.Errors[1]); // and the game opens its own page, which isn't in this package
+            Assert.Contains("broken", _game.Errors[0]); // an error in a script is only logged
+            Assert.Contains("SettingUI.prefab", _game.Errors[1]); // then the game opens its own page, which this package lacks
 
             var first = App.AppDomain;
             App.RunletManager.Run(); // as after a relaunch
@@ -57,7 +57,7 @@ namespace LauncherTests
             Assert.Equal(9, App.RLT_UIComponentTypes.Count);
         }
 
-        /// <summary>Each time the game is launched anew one more would stay, and the templates are read more slowly with each.</summary>
+        /// <summary>Otherwise each relaunch leaves one more assembly in the memory, and templates are read more slowly each time.</summary>
         [Fact]
         public void TheOneBeforeLeavesTheMemory()
         {

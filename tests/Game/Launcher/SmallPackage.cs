@@ -2,7 +2,7 @@ using System.Text;
 using System.Xml.Linq;
 using Engine;
 
-/// <summary>A package as the content tool writes it, with nothing in it but what a test wants.</summary>
+/// <summary>Writes a package like the content tool, but only with what a test has added.</summary>
 sealed class SmallPackage
 {
     public const string Root = "Assets/Resources/SeparateAssetBundle/";
@@ -21,7 +21,7 @@ sealed class SmallPackage
 
     public void Map(string path, string bundle) => _map.Add((Root + path, bundle));
 
-    /// <summary>Gives each file's stored name by its own.</summary>
+    /// <summary>Returns the name under which each file is stored, by the file's own name.</summary>
     public Dictionary<string, string> Write(string folder, string version)
     {
         Directory.CreateDirectory(folder);

@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class TitleQuestionTests
 {
-    /// <summary>The one before was still closing, and hid the new one with itself: nobody could answer it.</summary>
+    /// <summary>Otherwise the question before, which is still closing, hides the new one, and nobody can answer it.</summary>
     [Fact]
     public void AQuestionStaysWhenTheOneBeforeWasJustAnswered()
     {

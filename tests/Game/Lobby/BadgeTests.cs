@@ -7,10 +7,10 @@ public sealed class BadgeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>All guides are done.</summary>
+    /// <summary>Marks all guides as done in the saved progress.</summary>
     static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
 
-    /// <summary>He is at home already, and nothing but a badge's page changes the one that the lobby shows.</summary>
+    /// <summary>The player is in the lobby already, where the badge changes only when the page of the new one comes.</summary>
     [Fact]
     public void ALevelThatATaskHasBroughtIsFollowedByItsBadge()
     {

@@ -8,7 +8,7 @@ public sealed class HomecomingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Every fourth victory brings a crate. Its page opens before the next fight can be begun, however quick the finger.</summary>
+    /// <summary>Every fourth victory brings a crate. Its page must open before even a quick player can begin the next fight.</summary>
     [Fact]
     public void ACrateIsOpenedBeforeTheNextFight()
     {
@@ -60,7 +60,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find("TabDress/Lock"));
     }
 
-    /// <summary>It comes when all that he has won has landed; what his gun has learnt is told afterwards.</summary>
+    /// <summary>The new level comes when all gains have landed. The experience of the gun is told afterwards.</summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()
     {
@@ -75,7 +75,7 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
-    /// <summary>A new level is due, and would cover the button before the finger has left it.</summary>
+    /// <summary>A new level is due. If it came now, it would cover the button before the finger leaves it.</summary>
     [Fact]
     public void AFightThatIsBeingPressedBegins()
     {
@@ -87,7 +87,7 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow), 5);
     }
 
-    /// <summary>Also on a machine that stumbles, and when the level was due before anything else.</summary>
+    /// <summary>All news comes in the same order on a slow machine, and when the new level was due first.</summary>
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.25f)]
@@ -108,7 +108,7 @@ public sealed class HomecomingTests : IDisposable
         App.EventManager.Add("Mainui:TreasrueDropped", _ => Note("crate"));
         for (int i = 0; i < 1500 && !order.Contains("crate"); i++, Thread.Sleep(1))
         {
-            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");   // over the end of the level's celebration
+            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");   // its page may cover the celebration
             else if (SceneObject.Find("Celebration") != null) Note("level");
             if (SceneObject.Find("FlyIcon") != null) Note("rewards");
             if (SceneObject.FindComponents<MainExpBar>().FirstOrDefault()?.m_ExpLabel.Text.Split('/') is [var has, var needs])
@@ -121,7 +121,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(["rewards", "level", "badge", "rewards", "crate"], order);
     }
 
-    /// <summary>One after the other, each once; the crate behind them waits until all has flown to its place.</summary>
+    /// <summary>Each page comes once, one after the other. The crate waits until all rewards have flown to their places.</summary>
     [Fact]
     public void ABadgeItsGearAndItsRewardsComeBeforeACrate()
     {
@@ -151,7 +151,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find($"Step{steps + 1}/Lit"));
     }
 
-    /// <summary>Five victories can come before the level that opens the season.</summary>
+    /// <summary>A player can win five duels before reaching the level that opens the season.</summary>
     [Fact]
     public void TheSeasonPaysNothingBeforeItIsOpen()
     {
@@ -163,10 +163,10 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(Pays, 20);
         Assert.Equal(4, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel);
         _game.Play(3);
-        Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // the last star has cut the new badge's appearance short
+        Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // also if the last star has cut the animation of the new badge short
     }
 
-    /// <summary>The server goes on telling what the last duel has changed.</summary>
+    /// <summary>After a brawl the server still sends the stars that the last duel has brought.</summary>
     [Fact]
     public void ABrawlWinsNoStars()
     {
@@ -190,7 +190,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.False(App.GameUIManager.HasGainsToShow);
     }
 
-    /// <summary>Nothing of the lobby lies over the search, and he can turn back at once.</summary>
+    /// <summary>Rewards that still fly don't cover the search for the next opponent, and the player can go back at once.</summary>
     [Fact]
     public void WhoGoesOnWhileRewardsFlyHasLeftThemBehind()
     {
@@ -206,7 +206,7 @@ public sealed class HomecomingTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>A lost duel may give nothing. What comes later covers the button again.</summary>
+    /// <summary>After a lost duel there may be no rewards. When something flies later, the buttons are blocked again.</summary>
     [Fact]
     public void AfterADuelWithoutRewardsNothingIsPressedThroughWhatFlies()
     {
@@ -224,7 +224,10 @@ public sealed class HomecomingTests : IDisposable
         SceneObject.FindComponents<MainUIBackPopQueue>().Single().DealPop();
     }
 
-    /// <summary>They are lifted while something flies to them, several at once, and side pages hide those of the home page only.</summary>
+    /// <summary>
+    /// The bars are lifted while gains fly to them, several at once. Each needs its own parent again, because side pages hide only the bars of the
+    /// home page.
+    /// </summary>
     [Fact]
     public void BarsReturnToTheirPlaces()
     {
@@ -236,7 +239,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.All(bars, bar => Assert.NotNull(SceneObject.Find(bar)));
     }
 
-    /// <summary>A page closes as soon as it has paid, and the second reward leaves a moment after the first.</summary>
+    /// <summary>The page closes as soon as it has given the rewards, but the second one leaves a moment after the first.</summary>
     [Fact]
     public void AllRewardsFlyOutOfAPageThatCloses()
     {
@@ -247,7 +250,7 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.IsFlyItemId(2012001), 3);
     }
 
-    /// <summary>A task was paid while a box that can't be opened still lay there.</summary>
+    /// <summary>A task is paid while a box that can't be opened still lies in the lobby.</summary>
     [Fact]
     public void NothingLiesOverTheLobbyWhenABoxStaysClosed()
     {
@@ -262,10 +265,10 @@ public sealed class HomecomingTests : IDisposable
         _game.Play(5);
         _game.WaitFor("FightBtn", 5);
         Assert.Equal(2, told);
-        _game.Run.Errors.Clear();   // he owns no such box
+        _game.Run.Errors.Clear();   // the player has no such box
     }
 
-    /// <summary>From the lobby into a duel and back.</summary>
+    /// <summary>Plays a duel, from the lobby and back to it. Returns whether the player has won.</summary>
     bool WinsADuel()
     {
         _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);
@@ -277,7 +280,7 @@ public sealed class HomecomingTests : IDisposable
         return won;
     }
 
-    /// <summary>As soon as it can be hit; false when it can't.</summary>
+    /// <summary>Presses the button, or returns false if it can't be pressed now.</summary>
     bool Press(string name)
     {
         if (FakePointer.Find(name) == null) return false;

@@ -3,7 +3,10 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>Whoever begins to read comes to the end. Beside a page, a bubble or a toast a scrap would be left.</summary>
+    /// <summary>
+    /// The news stays long enough to be read to its end. If a page, a bubble or a toast comes, it hides as a whole, because only a part would still
+    /// be seen.
+    /// </summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {

@@ -3,14 +3,14 @@ using Engine;
 using Kx.Shop;
 using Xunit;
 
-/// <summary>The lobby's counters tell of money when it lands in them.</summary>
+/// <summary>The lobby's counters change only when the money lands in them.</summary>
 public sealed class PurseTests : IDisposable
 {
     readonly PlayedGame _game = new(veteran: true);
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The counter doesn't tell what is in a box that is still closed.</summary>
+    /// <summary>Otherwise the counter would tell what is in a box that is still closed.</summary>
     [Fact]
     public void CoinsAreCountedWhenTheyAreTakenOut()
     {
@@ -33,7 +33,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
     }
 
-    /// <summary>The page darkens the lobby, but not the sum before it could be read.</summary>
+    /// <summary>The tasks' page darkens the lobby, but the coins stay bright until the new sum could be read.</summary>
     [Fact]
     public void ATasksPayIsCountedWhenItLands()
     {
@@ -62,7 +62,7 @@ public sealed class PurseTests : IDisposable
         Assert.Null(FakePointer.Find("BtnQuit"));
     }
 
-    /// <summary>As it is when the last paid task leaves.</summary>
+    /// <summary>The list is also made anew when the last paid task leaves it.</summary>
     [Fact]
     public void ATaskPaysAlsoIfTheListIsMadeAnewBeforeTheAnswer()
     {
@@ -74,7 +74,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
     }
 
-    /// <summary>The coins for it are among the gains, and it turns into coins on its way.</summary>
+    /// <summary>The gains already contain the coins for the piece, which itself turns into coins on its way.</summary>
     [Fact]
     public void APieceOfClothingThatThePlayerHasAlreadyPaysOnce()
     {
@@ -86,7 +86,7 @@ public sealed class PurseTests : IDisposable
         Assert.Equal([ItemIds.COIN], landed);
     }
 
-    /// <summary>However soon after the pay another page is opened.</summary>
+    /// <summary>The player may open another page right after the pay.</summary>
     [Fact]
     public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()
     {
@@ -119,7 +119,7 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(place, bar.PlaceInParent);
     }
 
-    /// <summary>Also one that was away while the window got longer.</summary>
+    /// <summary>A counter that is lifted while the window gets longer must come back to the lower place.</summary>
     [Fact]
     public void OnALongScreenTheCountersStandLower()
     {
@@ -146,7 +146,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == before.ToString(), 5);
     }
 
-    /// <summary>More experience leads nowhere at the top level.</summary>
+    /// <summary>At the top level the player has no use for more experience.</summary>
     [Fact]
     public void NothingFliesToAFullBar()
     {

@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class SidePageTests
 {
-    /// <summary>Between two pages that have no room for the avatar he isn't seen for a single picture.</summary>
+    /// <summary>When one page without room for the avatar follows another, the avatar must not be seen for a single frame.</summary>
     [Fact]
     public void TheAvatarShowsOnlyWhereHeHasAPlace()
     {
@@ -30,10 +30,13 @@ public sealed class SidePageTests
         game.Click("TabDress");
         game.Run.Wait(() => Seen() >= 1);
         game.Play(0.1f);
-        Assert.Equal(0, Value("_OverlayColor"));   // in his own colours
+        Assert.Equal(0, Value("_OverlayColor"));   // in the avatar's own colours
     }
 
-    /// <summary>The home tab has no part in a change between two others, and the ladder's rows are filled when they are first seen.</summary>
+    /// <summary>
+    /// The home tab must not light up when the player changes between two other tabs, and the rows of the season's steps need their names when they
+    /// are first seen.
+    /// </summary>
     [Fact]
     public void NothingFlashesUpWhenPagesChange()
     {
@@ -69,7 +72,7 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
-    /// <summary>"Opens at level 6" would lie over the first task, or over the mirror in the wardrobe.</summary>
+    /// <summary>"Opens at level 6" would cover the first task, or the mirror in the wardrobe.</summary>
     [Fact]
     public void AToastStaysOnThePageThatItIsAbout()
     {
@@ -84,7 +87,7 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>He would hang in the air, or stand behind the clothes.</summary>
+    /// <summary>Otherwise the avatar would hang in the air or stand behind the clothes.</summary>
     [Fact]
     public void InTheWardrobeTheAvatarFollowsTheWindow()
     {
@@ -96,7 +99,7 @@ public sealed class SidePageTests
         game.Run.Wait(() => figure.Position == SceneObject.Find("DressPlace")!.Transform.Position);
     }
 
-    /// <summary>He looks over its sheet, with his boots behind it, and afterwards he is back on his floor.</summary>
+    /// <summary>The avatar looks over the sheet of this page, which hides his boots. Afterwards he is back in his place.</summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
     {
@@ -114,7 +117,7 @@ public sealed class SidePageTests
         game.Run.Wait(() => figure.Position == home);
     }
 
-    /// <summary>Whichever is chosen; and none lies over that one, neither while the list opens nor while it closes.</summary>
+    /// <summary>The order doesn't depend on the chosen gun. No other gun covers the chosen one while the list opens or closes.</summary>
     [Fact]
     public void GunsAreAlwaysListedInTheSameOrder()
     {
@@ -164,7 +167,7 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>What the player has packed himself stays. The page stays open to show what is in it now.</summary>
+    /// <summary>Skills that the player has packed stay in the set. The page stays open to show the filled set.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1100006)]
@@ -195,7 +198,10 @@ public sealed class SidePageTests
         Assert.False(set!.IsEmpty);
     }
 
-    /// <summary>It's dark behind the heads of pages that leave the room in sight; a page that hides the room keeps it from hearing of his return.</summary>
+    /// <summary>
+    /// The screen goes dark behind the headings of pages that leave the room in sight. A page that hides the room keeps the screen from hearing that
+    /// the player returns.
+    /// </summary>
     [Fact]
     public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
     {
@@ -227,7 +233,7 @@ public sealed class SidePageTests
         }.All(name => FakePointer.Find(name) != null));
     }
 
-    /// <summary>New shelves take a moment, and he has pressed another tab meanwhile.</summary>
+    /// <summary>New shelves take a moment, and the player presses another tab meanwhile.</summary>
     [Fact]
     public void TheShopDoesntFollowWhoIsElsewhere()
     {
@@ -246,7 +252,7 @@ public sealed class SidePageTests
         game.WaitFor("FightBtn", 5);
     }
 
-    /// <summary>Otherwise its tab stays lit at home, where the wider bar pushes the last one off the screen.</summary>
+    /// <summary>Otherwise the tab stays lit in the lobby, where the wider bar pushes the last tab off the screen.</summary>
     [Fact]
     public void APageComesBackToWhoPressesItsTabWhileItLeaves()
     {
@@ -260,7 +266,7 @@ public sealed class SidePageTests
         Assert.Equal("TabEquip", SceneObject.FindComponents<MainButtonAnim>().Single(tab => tab.Selected).Object.Name);
     }
 
-    /// <summary>The page needs a moment to leave, and the avatar would come home with that gun.</summary>
+    /// <summary>A gun can still be pressed while the page leaves, and the avatar would come home with it.</summary>
     [Fact]
     public void AGunThatIsPressedInLeavingStaysWhereItIs()
     {
@@ -303,7 +309,7 @@ public sealed class SidePageTests
         Assert.Equal(0, chosen);
     }
 
-    /// <summary>The range over a page that just comes would leave the lobby without the avatar afterwards.</summary>
+    /// <summary>If the shooting range opened over a page that is just coming, the avatar would be missing in the lobby afterwards.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]
@@ -321,7 +327,7 @@ public sealed class SidePageTests
         Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
     }
 
-    /// <summary>A guide that was called would lock the screen until the page opens, which it has already.</summary>
+    /// <summary>Otherwise a guide would lock the screen to wait for a page that is open already.</summary>
     [Fact]
     public void ThePageThatIsOpenIsNotAnnouncedAgain()
     {

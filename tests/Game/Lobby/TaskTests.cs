@@ -18,7 +18,7 @@ public sealed class TaskTests : IDisposable
             if (args[0] is TaskGrowthUnlockDCData unlocked) reported.Add(unlocked.id);
         });
         Show([]);
-        Assert.Empty(reported);   // what is there from the beginning is no news
+        Assert.Empty(reported);   // tasks that are there from the beginning aren't reported
         Show([chain[0]]);
         Show([chain[0]]);
         Assert.Equal([chain[1]], reported);
@@ -30,12 +30,12 @@ public sealed class TaskTests : IDisposable
         }
     }
 
-    /// <summary>The task's own event comes while the answer is still read.</summary>
+    /// <summary>The task's own event is sent while the answer is still being read.</summary>
     [Fact]
     public void WhatAnAnswerGivesIsReportedOnceThoughATaskEndsWithIt()
     {
         _ = App.ModelManager.GetModel<UserAssetModel>();
-        Take(100, () => { });   // no event follows it
+        Take(100, () => { });   // no event is sent meanwhile
         Take(200, App.DCModel.CreateAndSend<TaskUIShowDCData>);
         App.DCModel.CreateAndSend<TaskUIShowDCData>();
         Assert.Single(_player.Game.Log.Split('\n'), line => line.Contains("event_id: resource_change"));

@@ -40,7 +40,9 @@ sealed class FakePeer : IDisposable
 
     public void Dispose() => _listener.Dispose();
 
-    /// <summary>An HTTP server: gets address line and body, gives the whole answer. Null closes without one.</summary>
+    /// <summary>
+    /// An HTTP server. The function gets a request's address and body and returns the whole answer, or null to close the connection without one.
+    /// </summary>
     public static FakePeer Http(Func<string, string, string?> answer) => new(stream =>
     {
         while (ReadRequest(stream) is var (target, body) && answer(target, body) is { } text) stream.Write(Encoding.UTF8.GetBytes(text));

@@ -11,7 +11,7 @@ public sealed class FightConnectionTests : IDisposable
 {
     readonly GameRun _game = new();
 
-    /// <summary>Writes down what it is told.</summary>
+    /// <summary>Keeps all that the connection reports.</summary>
     sealed class Listener : SocketResponseHandler
     {
         public readonly List<string> Heard = [];
@@ -45,7 +45,7 @@ public sealed class FightConnectionTests : IDisposable
         return body;
     }
 
-    /// <summary>Answers each request with its record until it has answered so many, then cuts the line.</summary>
+    /// <summary>Answers so many requests, each with its record number, and then closes the connection.</summary>
     static FakePeer Server(int answers, Action<SocketReqMessage>? hear = null) => new(stream =>
     {
         for (int i = 0; i < answers; i++)
@@ -113,7 +113,7 @@ public sealed class FightConnectionTests : IDisposable
         var first = Connect(server.Port);
         PumpUntil(first, "SOCKET_CONNECT");
         Fight.Send(1, RequestType.kHeartbeat, null);
-        Fight.StartConnect(new Listener()); // refused: one is open
+        Fight.StartConnect(new Listener()); // refused, because a connection is open
         Fight.CloseConncet();
         var second = Connect(server.Port);
         PumpUntil(second, "SOCKET_CONNECT");
@@ -133,7 +133,7 @@ public sealed class FightConnectionTests : IDisposable
         using var server = new FakePeer(stream =>
         {
             stream.Write(FightFrame.Pack(new RespOrPushMessage { Response = new() { RespHeader = new() { Record = 5 } } }.ToByteArray()));
-            stream.Write([4, .. "????"u8]); // no base64: dropped, and the line stays
+            stream.Write([4, .. "????"u8]); // not base64: it's dropped, but the connection stays
             stream.Write(FightFrame.Pack(new RespOrPushMessage { Response = new() { RespHeader = new() { Record = 6 } } }.ToByteArray()));
             stream.Write(Convert.FromHexString(hex));
         });

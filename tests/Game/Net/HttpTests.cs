@@ -79,7 +79,7 @@ public sealed class HttpTests : IDisposable
 
         Assert.StartsWith("/api?medhod=store_buy&uid=", _requests[0].Target);
         Assert.EndsWith("""[{"method":"store_buy", "params":{"goodsId":101, "storeclassId":2}}]]""", _requests[0].Body);
-        Assert.Contains("\"st\":0, ", _requests[0].Body); // nobody has a number before he has a token
+        Assert.Contains("\"st\":0, ", _requests[0].Body); // requests have no number before there is a token
         Ask(() => Server.UserHeart());
         Assert.Contains("\"st\":42, \"aid\":\"1\", \"lang\":\"\", \"pf\":\"local\", \"uk\":\"token\", \"notify\":true, \"sig\":\"",
             _requests[2].Body);
@@ -103,7 +103,7 @@ public sealed class HttpTests : IDisposable
         Ask(() => Server.UserHeart());
         Assert.True(a.ServerData == null && _heard.Count == 0 && Server.Uk == "", what);
         Assert.Contains("httpchannel response error:", Assert.Single(_game.Errors));
-        Assert.Equal("yes", Ask(() => Server.UserHeart())); // the queue goes on
+        Assert.Equal("yes", Ask(() => Server.UserHeart())); // the next request isn't held up
     }
 
     [Theory]
@@ -129,7 +129,7 @@ public sealed class HttpTests : IDisposable
         Assert.StartsWith("\"", Ask(() => Server.UserHeart()));
         Assert.Equal(3, _requests.Count);
         Assert.All(_requests, request => Assert.Contains("\"st\":1, ", request.Body));
-        Assert.Equal("\"HTTP status 503\"", Ask(() => Server.ShopBuy("1", "1"))); // nobody is there to show the box: a no
+        Assert.Equal("\"HTTP status 503\"", Ask(() => Server.ShopBuy("1", "1"))); // no page can show the question, so the answer is no
         Assert.Equal(0, Server.NetworkLag);
     }
 

@@ -11,7 +11,7 @@ public sealed class BoxTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>It lands clear of the button, and isn't gone before its page is there.</summary>
+    /// <summary>The crate must land above the button, and stay in sight until its page is there.</summary>
     [Fact]
     public void ACrateIsSeenInTheLobbyUntilItsPageHasIt()
     {
@@ -26,7 +26,7 @@ public sealed class BoxTests : IDisposable
         });
         App.ModelManager.GetModel<BattleRewardModel>().ShowLater([new("4300001", 1)]);
         _game.Run.Wait(() => landed != null, 20);
-        float button = SceneObject.Find("Rewards")!.Transform.Position.Y;   // a box that stands there is just clear of it
+        float button = SceneObject.Find("Rewards")!.Transform.Position.Y;   // a crate at this height just doesn't touch the button
         Assert.InRange(low, button, button + 0.5f);
         _game.Run.Wait(() =>
         {
@@ -38,7 +38,7 @@ public sealed class BoxTests : IDisposable
     }
 
     /// <summary>
-    /// Something new is celebrated; a duplicate shows its coins itself; all other coins lie together; and only of several is there a count.
+    /// New things are celebrated. A duplicate shows its own coins, all other coins lie together, and only several things of a kind have a count.
     /// </summary>
     [Fact]
     public void ThingsComeOneByOneAndThenLieTogether()
@@ -57,17 +57,17 @@ public sealed class BoxTests : IDisposable
         Assert.Equal([Jumper], celebrated);
         Assert.Equal([(Coins, "+100"), (Jumper, ""), (Bomber, "+200"), (Drone, "x2")], Items().Select(item => (item.ItemId, Count(item))));
 
-        // What lies below comes to light when the last of them has left.
+        // The lobby below gets bright when the last thing has left.
         var dark = Items().First().Object.GetComponentInParent<GetTreatureUI>()!.Transform.Find("Mask")!.Object.GetOrAddComponent<CanvasGroup>();
         _game.Click("BtnConfirm");
         _game.Run.Wait(() => dark.Alpha < 1);
         Assert.DoesNotContain(Items(), item => item.m_Content!.Alpha == 1);
         _game.Run.Wait(() => !Items().Any());
         _game.Play(2);
-        Assert.Empty(new Census().Gone);   // the page stays for the next box, without what was in this one
+        Assert.Empty(new Census().Gone);   // the page stays for the next box, but without the things of this one
     }
 
-    /// <summary>Its plans go elsewhere. Of a piece that he has already only the coins are his.</summary>
+    /// <summary>A new piece flies to the wardrobe, and the plans fly elsewhere. If the player has the piece already, only its coins fly.</summary>
     [Theory]
     [InlineData("2007012", true)]
     [InlineData(Coins, false)]
@@ -82,7 +82,7 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<GetUI>().Any(page => page.IsShow));
     }
 
-    /// <summary>It's paid when it opens, so nobody would learn what was in it.</summary>
+    /// <summary>The server gives the things when the box opens. Otherwise the player would never learn what was in it.</summary>
     [Fact]
     public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()
     {

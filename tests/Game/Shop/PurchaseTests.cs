@@ -30,12 +30,12 @@ public sealed class PurchaseTests
         var bought = (GoodsBuySuccessInfo)player.Fire("ShopUI:BuySuccess", "ShopUI:Buy", Goods(Screws), Parts)!;
         Assert.Equal((20, 200), (bought.gains["2012001"], bought.costs!["2001001"]));
         Assert.Equal((coins - 200, screws + 20), (Assets.OwnCoin, Assets.GetOwnCount(2012001)));
-        Assert.Equal(1, Shop.AddGoodsBuyCount(Screws));   // by the page; the server's own count comes with the next shelves
+        Assert.Equal(1, Shop.AddGoodsBuyCount(Screws));   // counted by the page until the server's count comes with the next shelves
         player.Do(App.GameHttpManager.GetShopInfo());
         Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>The veteran has all drones, at level 3.</summary>
+    /// <summary>A veteran has all drones already, at level 3.</summary>
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
@@ -67,11 +67,13 @@ public sealed class PurchaseTests
         using var player = InTheShop(veteran: false);
         Assert.Equal("need_res_2001001", player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts));
         Assert.Equal("need_res_2001002", player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Chips), Parts));
-        App.GameDataManager.GetInfo<ResourceInfo>().ServerInfo.resource![Coins] = 200;   // what the player has is enough, as far as the game knows
+        App.GameDataManager.GetInfo<ResourceInfo>().ServerInfo.resource![Coins] = 200;   // the game believes that this is enough
         Assert.Contains("681001", (string)player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts)!);
     }
 
-    /// <summary>What he has and can't pay, and the first goods that bring enough, or at least most.</summary>
+    /// <summary>
+    /// The player's coins and diamonds, the goods that cost more, and the first goods that bring enough money, or at least the most.
+    /// </summary>
     [Theory]
     [InlineData(300, 6, "4510002", "4500002")]
     [InlineData(0, 300, "4535001", "4520006")]
@@ -95,7 +97,7 @@ public sealed class PurchaseTests
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>The player has gone elsewhere by then.</summary>
+    /// <summary>By then the player may be on another page.</summary>
     [Fact]
     public void ARefusedShopDoesntOpenByItselfLater()
     {
@@ -143,7 +145,7 @@ public sealed class PurchaseTests
         Assert.Equal((1, -1), (GameUIHarvest.OpenTreasureIndex, Assets.OpeingBoxSid));
     }
 
-    /// <summary>They came with an outfit or out of a box, say, and the shelf was drawn before.</summary>
+    /// <summary>The player may have got clothes with an outfit or from a box after the shelf was filled.</summary>
     [Fact]
     public void ClothesThatThePlayerOwnsAreNotOfferedToHim()
     {
@@ -156,11 +158,11 @@ public sealed class PurchaseTests
         App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo.clothList![piece] = new();
         App.EventManager.Fire("ClothListInfoChanged");
         Assert.Equal((true, true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_Owned.ActiveSelf, slot.m_CDBarTime.Text));
-        slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // the page opens again with the shelves that it knows
+        slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // as when the page opens again with the same shelves
         Assert.True(slot.inCD);
     }
 
-    /// <summary>It goes out of the way under the finger, which keeps hold of the shelves.</summary>
+    /// <summary>The bar moves out of the way, but the finger on it keeps moving the shelves.</summary>
     [Fact]
     public void AFingerOnTheBarMovesTheShelves()
     {
@@ -185,7 +187,7 @@ public sealed class PurchaseTests
         FakePointer.Up();
     }
 
-    /// <summary>Clothes have a page of their own: no copy of them flies across it.</summary>
+    /// <summary>Clothes are shown on a page of their own, so no copy of them flies across it.</summary>
     [Theory]
     [InlineData("2012001", true)]
     [InlineData("2821005", false)]
@@ -200,7 +202,7 @@ public sealed class PurchaseTests
         Assert.Equal(flies, App.GameUIManager.IsFlyItemId(int.Parse(item)));
     }
 
-    /// <summary>Somebody closes a film too early and wants to see it after all: the button says when the next one has loaded.</summary>
+    /// <summary>A player who has closed a film too early may want to see one after all. The button shows when the next film has loaded.</summary>
     [Fact]
     public void TheButtonIsGreyOnlyUntilTheNextFilmHasLoaded()
     {
@@ -216,14 +218,14 @@ public sealed class PurchaseTests
         game.Run.Wait(() => App.AdManager.IsVideoReady());
         game.Play(0.3f);
         Assert.Equal(1, color.Saturation);
-        game.Run.Errors.Clear();   // the log calls the closed film one
+        game.Run.Errors.Clear();   // the log has the closed film as an error
     }
 
-    /// <summary>The server tells the whole list for the first drone of a level, and only a change for the next.</summary>
+    /// <summary>For the first drone of a level the server sends the whole list, for further ones only the change.</summary>
     [Fact]
     public void ADroneThatIsBoughtIsAmongThoseThatThePlayerHas()
     {
-        using var game = new PlayedGame(seed: 1);   // with a drone on the shelf that he lacks
+        using var game = new PlayedGame(seed: 1);   // this seed puts a drone on the shelf that the player lacks
         game.Click("TabShop");
         game.WaitFor("PullOutBottomBtn");
         var owned = App.GameDataManager.GetInfo<DroneListInfo>();

@@ -35,7 +35,10 @@ public sealed class MessageBoxTests : IDisposable
         void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
     }
 
-    /// <summary>Nobody can press it twice meanwhile, and yet the question about the server that is asked for the others lies free.</summary>
+    /// <summary>
+    /// The button can't be pressed again while the game waits. But the question about the server, which another request has caused, must be within
+    /// reach.
+    /// </summary>
     [Fact]
     public void APressThatWaitsForOthersAnswersIsMadeOnce()
     {
@@ -64,9 +67,9 @@ public sealed class MessageBoxTests : IDisposable
         App.EventManager.Add("GE:LeaveMainScene", _ => leaves = true);
         App.EventManager.Fire("GE:RepeatLogin");
         _game.Run.Wait(() => leaves);
-        App.GameUIManager.GetCanvasSize();   // as many parts of the lobby ask for it, up to its last moment
-        home.ShowReputationRank();           // the answer comes when it has gone
-        new TouchLock().Take();              // as a guide does that begins just now
+        App.GameUIManager.GetCanvasSize();   // parts of the lobby ask for it up to the last moment
+        home.ShowReputationRank();           // the answer comes when the lobby has gone
+        new TouchLock().Take();              // as a guide does when it begins
         _game.Run.Wait(() => Scenes.ActiveName == "launcher");
         Thread.Sleep(200);
         _game.Play(1);
@@ -74,7 +77,7 @@ public sealed class MessageBoxTests : IDisposable
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
         Assert.DoesNotContain(new Census().Gone, way => way.Contains("FrameEffect"));
-        _game.Run.Host.SetPaused(true);      // the server knows nobody who could come back
+        _game.Run.Host.SetPaused(true);      // the server doesn't know who returns from this pause
         _game.Run.Host.SetPaused(false);
         Thread.Sleep(200);
         _game.Play(1);

@@ -7,7 +7,7 @@ public sealed class NumberRollTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>Its page was away while the player got more, and has written the new sum.</summary>
+    /// <summary>The player got more while the page was hidden. The page has written the new sum, and the number must go down from there.</summary>
     [Fact]
     public void WhoPaysSeesHisNumberGoDown()
     {

@@ -3,7 +3,7 @@ using Engine;
 using QoCore;
 using Xunit;
 
-/// <summary>The next page waits for the end of the one before, however that comes.</summary>
+/// <summary>The next page waits for the end of the page before, so every way to end must be reported.</summary>
 public sealed class PageEndTests : IDisposable
 {
     const string Page = Assets.Root + "Prefabs/Main/UI/SettingUI.prefab";
@@ -20,7 +20,7 @@ public sealed class PageEndTests : IDisposable
         bool closed = false;
         App.GameUIManager.PushPage(Page).Then(_ => page.Object.SetActive(!whileItStillOpens));
         _game.Play(0.1f);
-        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // which ends the opening, and that hides the page
+        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // this ends the opening, which hides the page
         else
         {
             _game.Play(1);
@@ -43,7 +43,7 @@ public sealed class PageEndTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
 
-    /// <summary>The one before ends with the game, and then it would be their turn.</summary>
+    /// <summary>The page before them ends with the game. If the waiting pages weren't refused, they would be read then.</summary>
     [Fact]
     public void PagesThatWaitWhenTheGameClosesAreNotRead()
     {
@@ -56,7 +56,9 @@ public sealed class PageEndTests : IDisposable
         Assert.IsType<OperationCanceledException>(error);
     }
 
-    /// <summary>It would wake in a game that has given its tables back already. The lobby asks for some even when its pages have been cleared.</summary>
+    /// <summary>
+    /// The page would begin in a game that has already released its tables. The lobby asks for pages even after all pages were cleared.
+    /// </summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void APageThatIsStillReadWhenTheGameIsLaunchedAnewIsNotMade(bool inTheLastMoment)
@@ -75,7 +77,7 @@ public sealed class PageEndTests : IDisposable
         }
     }
 
-    /// <summary>It came up below the question there, and ran on in a game that had given its tables back.</summary>
+    /// <summary>Otherwise the page would open below the launcher's question, in a game that has released its tables.</summary>
     [Fact]
     public void WhatThePlayerWasWaitingForDoesNotOpenItsPageInTheLauncher()
     {

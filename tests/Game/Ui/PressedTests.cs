@@ -26,7 +26,7 @@ public sealed class PressedTests
                 .Select(button => $"{path}: {button.Object.Name}"));
             SceneObject.Destroy(page);
         }
-        game.Run.Errors.Clear();   // pages that are opened without what they show
+        game.Run.Errors.Clear();   // pages log errors when they are opened without their data
         Assert.True(mute.Count == 0, string.Join("\n", mute));
     }
 

@@ -4,7 +4,7 @@ using Xunit;
 /// <summary>The wardrobe's panel about the chosen item.</summary>
 public sealed class DetailTests
 {
-    /// <summary>A new player lacks nearly all of them.</summary>
+    /// <summary>A new player lacks nearly all of these items.</summary>
     [Fact]
     public void WhatNoShopSellsSaysHowItIsEarned()
     {
@@ -23,7 +23,7 @@ public sealed class DetailTests
         Assert.NotEqual(0, told);
     }
 
-    /// <summary>Some things are both sold and in a box; what the shop lacks today keeps its price.</summary>
+    /// <summary>Some items are both sold and found in a box. Items that the shop doesn't have today keep their price.</summary>
     [Fact]
     public void EveryWayToGetAnItemHasItsPriceAndRoomAboveTheItems()
     {
@@ -44,7 +44,7 @@ public sealed class DetailTests
         Assert.Equal(2, most);
     }
 
-    /// <summary>Its pages come back softly after the info; the next item doesn't wait for that.</summary>
+    /// <summary>After the info the panel's pages fade in again. An item that is chosen meanwhile must not stay pale.</summary>
     [Fact]
     public void AnItemChosenRightAfterTheInfoIsFullyVisible()
     {

@@ -1,7 +1,7 @@
 using EngineTests;
 using Xunit;
 
-/// <summary>With the game's own tables; what no table does yet is set in the test's copy.</summary>
+/// <summary>Uses the game's own tables. Rules that no table has yet are set in the test's copy.</summary>
 public sealed class DressStateTests : IDisposable
 {
     const int Top = 2811001, OtherTop = 2811002, Hat = 2809001, Hood = 2809004, Gun = 2819021, Set = 1800001, Back = 2815001;
@@ -23,7 +23,7 @@ public sealed class DressStateTests : IDisposable
         Assert.Equal((OtherTop, -1), (_dress.GetClothPart((int)ClothPartType.Tops), _dress.GetClothPart((int)ClothPartType.Mask)));
         _dress.PutOnClothPart(Hat);
         Assert.Equal([OtherTop, Hat], _dress.PartSids);
-        _dress.TakeOffClothPart(Top); // frees the whole type
+        _dress.TakeOffClothPart(Top); // takes off whatever top is worn
         Assert.Equal(-1, _dress.GetClothPart((int)ClothPartType.Tops));
     }
 

@@ -2,7 +2,7 @@ using Engine;
 using EngineTests;
 using Xunit;
 
-/// <summary>The dressed figure: which pictures it shows in the end.</summary>
+/// <summary>Tests which pictures the dressed avatar shows.</summary>
 public sealed class DressUpTests : IDisposable
 {
     readonly GameRun _run = new();
@@ -38,7 +38,7 @@ public sealed class DressUpTests : IDisposable
         return dress;
     }
 
-    /// <summary>The picture that a slot shows, by its file.</summary>
+    /// <summary>Returns the file of the picture that a slot shows.</summary>
     string Shown(string slot) => _avatar.SkeletonAnimation.Player.Skin!.Entries.FirstOrDefault(e => e.Name == slot).Attachment?.Sprite?.Name ?? "";
 
     [Fact]
@@ -48,7 +48,7 @@ public sealed class DressUpTests : IDisposable
         _avatar.SetDress(dress);
         Assert.Equal(("parts/2811001/top", "parts/2819021/gun"), (Shown("top"), Shown("gun")));
         Assert.Equal(("body/2nacked/head", "body/face_3/eyes"), (Shown("head"), Shown("eyes")));
-        Assert.Equal("", Shown("arm_l")); // the sleeves hide it
+        Assert.Equal("", Shown("arm_l")); // the sleeves hide the arm
         dress.PutOnClothPart(2811002);
         Assert.Equal("parts/2811001/top", Shown("top"));
         _avatar.SetDress(dress);
@@ -63,7 +63,7 @@ public sealed class DressUpTests : IDisposable
         Basic(901).emptyParts = ["2101"]; // hats hide hair
         _avatar.SetDress(Wear(2821004, 2809001));
         Assert.Equal("", Shown("hair_back")); // the hair that was chosen is gone
-        Basic(2101).emptyParts = ["901"]; // and hair hides hats: the later one shows
+        Basic(2101).emptyParts = ["901"]; // hair also hides hats, so the later one shows
         _avatar.SetDress(Wear(2809001, 2821004));
         Assert.Equal(("", "parts/2821004/hair_back"), (Shown("hat"), Shown("hair_back")));
     }

@@ -1,7 +1,7 @@
 using Xunit;
 using static DressModel;
 
-/// <summary>The player's outfit between device and server, and the wardrobe's lists.</summary>
+/// <summary>Tests how the outfit gets from the device to the server, and the lists of the wardrobe.</summary>
 public sealed class OutfitTests : IDisposable
 {
     const int Top = 2811001;
@@ -10,7 +10,7 @@ public sealed class OutfitTests : IDisposable
 
     public void Dispose() => _player.Dispose();
 
-    /// <summary>As after each start of the game.</summary>
+    /// <summary>Makes a new model, as each start of the game does.</summary>
     static DressModel NewModel()
     {
         var model = new DressModel();
@@ -37,7 +37,7 @@ public sealed class OutfitTests : IDisposable
         Assert.Contains(Top, App.GameDataManager.GetInfo<UserInfo>().ServerInfo.clothpart!);
     }
 
-    /// <summary>What the device remembers is older than the look that an upgrade has brought.</summary>
+    /// <summary>The outfit on the device is older than the look that an upgrade has brought, and must not replace it.</summary>
     [Fact]
     public void AGunKeepsItsNewLookAfterARestart()
     {

@@ -2,7 +2,7 @@ using Engine;
 using EngineTests;
 using Xunit;
 
-/// <summary>One picture of the figure at a time, and none where the player wants speed.</summary>
+/// <summary>Only one picture of the figure is drawn at a time, and none with low graphics settings.</summary>
 public sealed class PhotoGrabTests : IDisposable
 {
     readonly GameRun _run = new();

@@ -4,7 +4,7 @@ using static DressModel;
 
 public sealed class WardrobePageTests
 {
-    /// <summary>Its pieces hang in tabs of their own, which the player may never have opened.</summary>
+    /// <summary>The pieces of an outfit are in other tabs, which the player may never open.</summary>
     [Fact]
     public void WhatCameOnWithAnOutfitIsNoLongerNew()
     {
@@ -57,7 +57,7 @@ public sealed class WardrobePageTests
         Tap(other);
         Assert.Same(other, Worn());
         Assert.Same(other, Chosen());
-        Assert.False(App.GameUIManager.ShowsToast);   // it was about the other one
+        Assert.False(App.GameUIManager.ShowsToast);   // the toast was about the other item
     }
 
     [Fact]
