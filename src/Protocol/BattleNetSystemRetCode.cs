@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The fight server's answers. Codes up to 300 concern the request or the session, higher ones the room and its fight.</summary>
+/// <summary>The fight server's answers. Codes up to 300 concern the request or the session.</summary>
 public enum BattleNetSystemRetCode
 {
     SUCCESS = 200,

@@ -3,13 +3,13 @@ namespace QoCore;
 /// <summary>The codes in the game server's answers. A method's code that isn't listed here only makes the request fail.</summary>
 public static class Codes
 {
-    // These codes concern the whole answer. SessionLost and unknown codes below 400 send the player back to the login.
+    // Codes of the whole answer. SessionLost and unknown ones below 400 send the player back to the login.
     public const int OtherServers = 100, SessionLost = 102, ApplicationTooOld = 106;
 
-    /// <summary>These codes concern the whole answer, too, but only make the request fail.</summary>
+    /// <summary>Codes of the whole answer that only make the request fail.</summary>
     public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;
 
-    // The other codes concern the method that was called.
+    // Codes of the called method.
     public const int Success = 200;
     public const int LogInAgain = 680321, SignedAnew = 680322, MovedAway = 680900;
     public const int TooPoor = 681001, AccountUsed = 681023, AccountNotUnbound = 681024, LoginExpired = 681005;
@@ -22,6 +22,6 @@ public static class Codes
     /// <summary>The server's disk is full, so nothing that the player does can be saved.</summary>
     public const int DiskFull = 681060;
 
-    /// <summary>The request isn't allowed. The game itself never sends such a request.</summary>
+    /// <summary>The answer to requests that the game itself never sends.</summary>
     public const int NotAllowed = 681099;
 }

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace QoCore;
 
-/// <summary>Settings that must be the same in the client and the fight server. They are in Global/FightServer.json.</summary>
+/// <summary>What client and fight server must agree on. It is in Global/FightServer.json.</summary>
 public sealed class FightSettings
 {
     public string Key { get; set; } = "";

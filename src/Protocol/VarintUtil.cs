@@ -1,8 +1,7 @@
 namespace QoCore;
 
 /// <summary>
-/// The length at the beginning of a frame to or from the fight server. Each byte holds 7 bits, the lowest ones first. The high bit is set in every
-/// byte but the last.
+/// The length at the beginning of a fight server's frame: 7 bits in each byte, the lowest first. The high bit is set in all bytes but the last.
 /// </summary>
 public static class VarintUtil
 {

@@ -9,7 +9,7 @@ public static class EnumDefine
         public const string PVP_WIN = "PVP_WIN";
     }
 
-    /// <summary>The values of drones and skills that pages show. Their icons and texts are named after these.</summary>
+    /// <summary>The values of drones and skills that pages show. Icons and texts have these names.</summary>
     public static class GearAttri
     {
         public const string COUNT_DOWN = "count_down";
@@ -31,7 +31,7 @@ public static class EnumDefine
 
 public static class EnumUtil
 {
-    /// <summary>Returns the members in the order of their declaration.</summary>
+    /// <summary>Returns the members in the order of declaration.</summary>
     public static T[] GetValues<T>() where T : struct, Enum =>
         [.. typeof(T).GetFields(BindingFlags.Public | BindingFlags.Static).Select(member => (T)member.GetValue(null)!)];
 }

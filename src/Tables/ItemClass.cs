@@ -1,4 +1,4 @@
-/// <summary>The kinds of items. An item's id divided by 100000 is its kind.</summary>
+/// <summary>The kinds of items: an item's id divided by 100000.</summary>
 public static class ItemClass
 {
     public const int NONE = 0, WEAPON = 10, FIGHTPROP = 11, CLOTHSET = 18, RES = 20, IAP = 25, CLOTHPART = 28, AVATAR = 38, REWARDPOOL = 41,

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 // Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER OUTPUT-FOLDER
 // With --watch it keeps running, and packs again for every line that the running game sends.
-// Content --notices LIST OWN-FOLDER OUTPUT writes the notices of all packages whose files are in the list. src/Desktop/Notices.targets calls it.
-// Content --scramble FILE-OR-FOLDER OUTPUT scrambles data files, or makes scrambled ones readable.
+// Content --notices LIST OWN-FOLDER OUTPUT writes the notices of all packages whose files are in the list (src/Desktop/Notices.targets).
+// Content --scramble FILE-OR-FOLDER OUTPUT scrambles data files, or reads scrambled ones.
 if (args is ["--scramble", var source, var target]) return ScrambledFiles.Write(source, target);
 if (args is ["--notices", var list, var own, var notices]) return Notices.Write(list, own, notices);
 if (args.Length != 2 && args is not [_, _, "--watch"])

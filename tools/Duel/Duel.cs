@@ -5,7 +5,7 @@ public sealed class Duel : IDisposable
 {
     public const long SelfId = 1;
 
-    /// <summary>Frames in 10 minutes. No duel lasts so long, because the clock ends it after two minutes.</summary>
+    /// <summary>Frames in 10 minutes. The clock ends each duel after two minutes.</summary>
     const int LongestFight = 20 * 60 * 10;
 
     readonly BattleServices m_Services;
@@ -42,7 +42,7 @@ public sealed class Duel : IDisposable
         return stage;
     }
 
-    /// <summary>Prepares the fight up to its first frame. The inputs of a saved fight must be added between Awake and Start.</summary>
+    /// <summary>Prepares the first frame. The inputs of a saved fight must be added between Awake and Start.</summary>
     public void Begin(Protobuf.FightSave? save = null)
     {
         World.Awake();

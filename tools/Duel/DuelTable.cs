@@ -20,7 +20,7 @@ sealed class DuelTable(int seeds)
         table.Opponents();
     }
 
-    /// <summary>Returns how many of 100 duels the first player wins. A draw counts as half a victory.</summary>
+    /// <summary>Returns the victories of the first player in 100 duels. A draw is half a victory.</summary>
     double Victories(Func<int, Loadout> first, Func<int, Loadout> second, List<int>? lengths = null)
     {
         double victories = 0;
@@ -61,7 +61,7 @@ sealed class DuelTable(int seeds)
         Console.WriteLine($"Seconds: half of them last {m_Lengths[m_Lengths.Count / 4]} to {m_Lengths[m_Lengths.Count * 3 / 4]}, {usual * 100 / m_Lengths.Count} of 100 last 20 to 50\n");
     }
 
-    /// <summary>Compares a player who has one skill or drone with a player who has none. The duels go through all guns in turn.</summary>
+    /// <summary>Compares players with and without each skill or drone, with all guns in turn.</summary>
     void OneAgainstNone(string title, BattlePropType type, Func<int, Loadout> with)
     {
         var guns = m_Services.Config.All<TblWeaponData>();

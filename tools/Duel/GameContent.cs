@@ -23,10 +23,10 @@ public static class GameContent
 
     public static ConfigTables Tables => s_tables.Value;
 
-    /// <summary>Returns the item's name in the game, or the id if it has none.</summary>
+    /// <summary>Returns the item's name in the game, or its id if it has none.</summary>
     public static string NameOf(string id) => s_texts.Value.GetValueOrDefault("name_" + id) ?? id;
 
-    /// <summary>Each call returns services with a pool of their own, so that fights can run at the same time.</summary>
+    /// <summary>Each result has its own object pool, so that fights can run at the same time.</summary>
     public static BattleServices NewServices() => new() { Config = Tables, Trees = new BehaviourTrees(ReadTree) };
 
     static string? ReadTree(string name)

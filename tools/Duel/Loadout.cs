@@ -16,7 +16,7 @@ public sealed record Loadout
     public int[] Props { get; init; } = [];
     public int[] Drones { get; init; } = [];
 
-    /// <summary>The ids of the buffs that were chosen in a brawl.</summary>
+    /// <summary>The ids of the buffs chosen in a brawl.</summary>
     public int[] Picks { get; init; } = [];
 
     /// <summary>Percent of the gun's usual accuracy.</summary>

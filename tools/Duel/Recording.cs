@@ -1,10 +1,7 @@
 using Kx.Battle;
 using Protobuf;
 
-/// <summary>
-/// Makes the stage of a recorded duel between two machine players. The record gives a behaviour only to the opponent, so the first player gets his
-/// own here.
-/// </summary>
+/// <summary>A recorded duel of two machine players. The record has a behaviour only for the opponent, so the other one's is added here.</summary>
 public static class Recording
 {
     public static BattleStageConfig Stage(BattleServices services, FightSave save)

@@ -16,8 +16,7 @@ public static class Season
     };
 
     /// <summary>
-    /// Returns a player with each gun in turn, at the opponent's level and with as many skills and drones. Against the weakest opponent he aims half
-    /// as well as a machine player, against stronger ones better.
+    /// A player of the opponent's level, with each gun in turn. Against the weakest opponent he aims half as well as a machine player.
     /// </summary>
     public static Loadout Player(TblAiPlayerData character, int seed)
     {

@@ -65,7 +65,7 @@ public class ServerBoxInfo
 {
     public int boxId, boxCount;
 
-    /// <summary>How many boxes of this kind the player has ever received.</summary>
+    /// <summary>How many of these boxes the player has ever received.</summary>
     public int totalCount;
 }
 

@@ -28,10 +28,10 @@ public class ServerBrawlInfo
     public long targetUid = -1;
     public int gunId;
 
-    /// <summary>The level at which the gun fights. A gun that the player takes instead of another has at least the level of the old one.</summary>
+    /// <summary>The level at which the gun fights. After an exchange it is at least the old gun's level.</summary>
     public int gunLevel = 1;
 
-    /// <summary>The buffs that the player has chosen. During a choice, the last one is what he gets if he doesn't choose.</summary>
+    /// <summary>The chosen buffs. During a choice the last one is what the player gets if he doesn't choose.</summary>
     public List<int>? buffList;
     public List<ServerBrawlPropInfo>? propList;
     public int unlockPropCnt;
@@ -90,7 +90,7 @@ public class ServerBrawlRank
     public string name = "";
     public int avatar, weaponId = -1, winCnt;
 
-    /// <summary>The cloth part that is the gun's look, or 0 if it is unknown.</summary>
+    /// <summary>The cloth part that is the gun's look. 0 if unknown.</summary>
     public int skin;
     public long gameOverTime;
 }

@@ -6,7 +6,7 @@ public class ServerFightOverInfo
     /// <summary>The strength of the player's guns and equipment, as others see it.</summary>
     public int power;
 
-    /// <summary>The number of duels so far, against machine players and persons. Brawls and the shooting range don't count.</summary>
+    /// <summary>Duels so far, against machine players and persons. Brawls and the shooting range don't count.</summary>
     public int pvpCnt;
 
     /// <summary>Rises with victories and falls with defeats. The next machine opponent has about the same score.</summary>
@@ -17,7 +17,7 @@ public class ServerFightOverInfo
     /// <summary>How many of the duels the player has won.</summary>
     public int pvpWinCnt;
 
-    /// <summary>The number of brawls that the player has begun.</summary>
+    /// <summary>Brawls that the player has begun.</summary>
     public int brawlCnt;
     public int lastChangePower;
     public BattleResultType lastResult;
@@ -28,7 +28,7 @@ public class ServerFightOverInfo
     /// <summary>Defeats in a row. After a certain number of them the next opponent is a machine player.</summary>
     public int mutiLostCnt;
 
-    /// <summary>1 when the server has the result of the last fight, 0 while it still waits for the result.</summary>
+    /// <summary>1 when the server has the result of the last fight, 0 until then.</summary>
     public int fightOverStatus;
 }
 
@@ -67,12 +67,12 @@ public class ServerFightAiInfo
     public List<int>? equipSidList;
     public int health, curHealth;
 
-    /// <summary>The accuracy in percent of the usual one. A negative number means 100.</summary>
+    /// <summary>Percent of the usual accuracy. A negative number means 100.</summary>
     public int shootAccuracyFactor;
     public List<int>? buffs;
     public List<int>? clothPartSids;
 
-    /// <summary>The id of the record with the opponent's character and behaviour. Below 1 there is none.</summary>
+    /// <summary>The id of the record with character and behaviour. Below 1 there is none.</summary>
     public int aiPlayerModelId;
     public int prestigeStar, prestigeLevelId;
 }

@@ -5,7 +5,7 @@ public class ServerWeaponInfo
 {
     public int weaponId, weaponCount, weaponLevel;
 
-    /// <summary>The id of the cloth part that is the gun's look.</summary>
+    /// <summary>The cloth part that is the gun's look.</summary>
     public int skin;
 }
 
@@ -41,7 +41,7 @@ public class ServerPropListInfo
 
 public class ServerDroneInfo : IServerGearInfo
 {
-    /// <summary>The id of the drone's level record. It is also the drone's key in the list of owned drones.</summary>
+    /// <summary>The id of the drone's level record, by which owned drones are listed.</summary>
     public int droneLevelId;
 
     /// <summary>The id of the drone's prop record.</summary>

@@ -12,7 +12,7 @@ public class TblBasicData
     public float bodyDamageRatio = 1;
     public float limbsDamageRatio = 0.7f;
 
-    /// <summary>How far the camera and the crosshair can move, in hundredths of a world unit: lowest and highest x, then y.</summary>
+    /// <summary>How far the camera and the crosshair can move, in hundredths of a world unit.</summary>
     public List<int> xAimRange = null!;
     public List<int> yAimRange = null!;
 }

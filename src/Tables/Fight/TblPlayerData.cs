@@ -1,5 +1,5 @@
 /// <summary>
-/// The model of a fighter: a player, a drone or a barrage. Lengths are in centimetres, times in milliseconds. Fights change only clones of it.
+/// The model of a fighter: player, drone or barrage. Its values are in centimetres and milliseconds. Fights change only clones of it.
 /// </summary>
 [Table("playermodel")]
 public class TblPlayerData
@@ -29,7 +29,7 @@ public class TblPlayerData
     public List<int> headCollider = null!;
     public bool enableAi;
 
-    /// <summary>The percentage of the machine player's shots that hit, and how the hits are divided among the body parts.</summary>
+    /// <summary>The percentage of the machine player's shots that hit, and how these hits are divided.</summary>
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
     public int aiShootDelay = 1000;
     public bool attack = true;

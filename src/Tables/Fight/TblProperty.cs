@@ -5,7 +5,7 @@ public class TblPropertyData
     public string name = "", serverId = "";
     public int index = -1, equipIndex = -1;
 
-    /// <summary>The id of the record for level 1. Drones have a table of levels of their own.</summary>
+    /// <summary>The id of level 1. Drones have their own table of levels.</summary>
     public string lvStartId = "";
     public BattlePropType type;
     public BattlePropSubType subType;
@@ -14,7 +14,7 @@ public class TblPropertyData
     public bool pvpUse = true, pveUse = true;
     public List<float> effectList = null!;
 
-    /// <summary>Returns the slot for a prop's index: 0 for 1000 to 1999, 1 for 2000 to 2999, and so on.</summary>
+    /// <summary>Returns the slot for a prop's index: 0 for 1000, 1 for 2000, and so on.</summary>
     public static int GetPropIndex(int index) => index / 1000 - 1;
 }
 
@@ -27,17 +27,17 @@ public class TblPropertyLevel
     public OrderedDictionary<int, int> levelupCost = null!;
     public int playerLevel;
 
-    /// <summary>The id in the name of the icon's file.</summary>
+    /// <summary>The id in the icon's file name.</summary>
     public string resId = null!;
 
-    /// <summary>For barrages, bombs and potions the first entry is the id of their own record. Other props have their values here.</summary>
+    /// <summary>For barrages, bombs and potions the first entry is the id of their own record.</summary>
     public List<float> effectList = null!;
     public List<float> aiEffectList = null!, showAttrValues = null!;
     public string attrDesc = null!;
     public int aiBehaviourId = -1;
     public int count = 1;
 
-    /// <summary>Returns a copy of the record, which the caller may change.</summary>
+    /// <summary>Returns a copy that the caller may change.</summary>
     public static TblPropertyLevel? FromPropConf(IConfigSource tables, TblPropertyData prop, int level) =>
         tables.GetClone<TblPropertyLevel>(LevelId.Of(prop.lvStartId, level));
 
@@ -102,7 +102,7 @@ public class TblDroneProp
     public int activeDelay;
     public int hp, damage, attackInterval;
 
-    /// <summary>The percentage of hits on the head. All other hits go to the body.</summary>
+    /// <summary>The percentage of hits on the head. The others go to the body.</summary>
     public int headHitChance;
     public int headDefense, bodyDefense;
     public MoveCoordinateType coordType;
@@ -112,7 +112,7 @@ public class TblDroneProp
     public List<float> spawnOffset = null!;
     public int followDelay;
 
-    /// <summary>How the drone hovers: a is the width of its sine curve, b the shift and c the drift.</summary>
+    /// <summary>How the drone hovers: a is the width, b the shift and c the drift.</summary>
     public int ax, bx, ay, by, cx, cy;
     public float timeFactor = 1;
     public int buffId = -1;
@@ -120,7 +120,7 @@ public class TblDroneProp
     public int specialLvlUp;
     public OrderedDictionary<int, int> levelupCost = null!;
 
-    /// <summary>Returns a copy of the record, which the caller may change.</summary>
+    /// <summary>Returns a copy that the caller may change.</summary>
     public static TblDroneProp? LevelConfFromPropSid(IConfigSource tables, int propId, int level) =>
         tables.Get<TblPropertyData>(propId) is { } prop ? tables.GetClone<TblDroneProp>(LevelId.Of(prop.lvStartId, level)) : null;
 }
@@ -136,7 +136,7 @@ public class TblFightBuff
     public BattlePropType type;
     public BattlePropSubType subType;
 
-    /// <summary>Of several buffs with the same number, the holder keeps only the newest. -1 means that the buff excludes no other.</summary>
+    /// <summary>A buff removes others with the same number from its holder. -1 removes none.</summary>
     public int mutexType = -1;
     public int prefabId = -1;
     public int duration, interval;

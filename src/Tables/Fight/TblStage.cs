@@ -20,11 +20,11 @@ public class TblPvpAiCreate
 {
     public List<int> aiShootDelayRg = null!;
 
-    /// <summary>The number of defeats in a row after which the next opponent is a machine player.</summary>
+    /// <summary>After so many defeats in a row the next opponent is a machine player.</summary>
     public int mutiLostCnt;
 }
 
-/// <summary>The measures of the street with which fights compute.</summary>
+/// <summary>The measures of the street in fights.</summary>
 public class TblSceneData
 {
     public int ServerId;

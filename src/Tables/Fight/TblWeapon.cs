@@ -21,7 +21,7 @@ public abstract class WeaponValues
     public int shootHapticType = 6;
 
     /// <summary>
-    /// The share of the recoil that the camera takes, and the share of the way to the camera by which the crosshair follows it in each frame.
+    /// The share of the recoil that the camera takes, and the share of the distance to the camera that the crosshair makes up in each frame.
     /// </summary>
     public float recoilCameraFollowRatio = 0.5f, recoilAimFollowRatio = 0.2f;
     public int recoilS1StartAngle = 60, recoilS1EndAngle = 120, recoilS1Distance = 20, recoilS1Dt = 100;
@@ -68,7 +68,7 @@ public class TblWeaponLevel : WeaponValues
     public List<int> phaseChargeMax = null!;
     public List<float> phaseChargeRate = null!;
 
-    /// <summary>Returns a copy of the record, which the caller may change.</summary>
+    /// <summary>Returns a copy that the caller may change.</summary>
     public static TblWeaponLevel? FromWeaponConf(IConfigSource tables, TblWeaponData weapon, int level) =>
         tables.GetClone<TblWeaponLevel>(LevelId.Of(weapon.lvStartId, level));
 
@@ -87,7 +87,7 @@ public class TblWeaponDataRecoilCurve
     public float inWeight = 0.33333334f, outWeight = 0.33333334f;
 }
 
-/// <summary>Computes the ids of levels. The levels of a thing have consecutive ids.</summary>
+/// <summary>The levels of a thing have consecutive ids.</summary>
 public static class LevelId
 {
     public static string Of(string firstId, int level) =>

@@ -1,4 +1,4 @@
-/// <summary>The actions that tasks count. A task names one in the field "gameActionId".</summary>
+/// <summary>The actions that tasks count. Tasks name them as "gameActionId".</summary>
 public static class TaskAction
 {
     public const int Duels = 1, Wins = 2, Headshots = 3, HeadshotWins = 4, Damage = 5, Skills = 6, Boxes = 7, Upgrades = 8, Purchases = 9,

@@ -7,12 +7,12 @@ public class TblCommon
     public int pvpAiReadyMinTime, pvpAiReadyMaxTime;
     public List<int> pvpBabyWaitTime = null!;
 
-    /// <summary>How much health one cell of an opponent's health bar stands for.</summary>
+    /// <summary>The health in one cell of an opponent's health bar.</summary>
     public int fightUiHpSlot;
     public int dodgeT1, dodgeT2;
     public int sensitivityMin, sensitivityMax, sensitivityScale;
 
-    /// <summary>How long stages help with aiming, in milliseconds, and how long a duel lasts, in seconds.</summary>
+    /// <summary>The aim help of stages in milliseconds, and the length of a duel in seconds.</summary>
     public int pveAimTime, pvpTime;
     public float pveBrokenHP1, pveBrokenHP2;
     public int loadingTipsAmount, brawlJoinTipsAmount;
@@ -22,7 +22,7 @@ public class TblCommon
     public List<int> equipSort = null!;
 
     /// <summary>
-    /// The prices of name changes: "1:ITEM:AMOUNT,2:ITEM:AMOUNT". The last entry is also for all later changes. Item -1 means free.
+    /// The price of each name change: "1:ITEM:AMOUNT,2:ITEM:AMOUNT". The last entry is also for later changes, and item -1 is free.
     /// </summary>
     public string changeNameCost = null!;
     public int maxNameLength, minNameLength;
@@ -52,7 +52,7 @@ public class TblCommon
     public string equipExpAmountIcon = null!;
     public List<int> mainuiTipSize = null!;
 
-    /// <summary>Returns the price of the next name change after <paramref name="count"/> earlier ones, or null if it is free.</summary>
+    /// <summary>Returns the price of a name change after <paramref name="count"/> earlier ones, or null if it is free.</summary>
     public (int Item, int Amount)? GetNameEditCost(int count)
     {
         string[] entries = changeNameCost.Split(',');

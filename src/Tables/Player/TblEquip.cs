@@ -18,7 +18,7 @@ public class TblEquipLevel
     public List<float> showAttrValues = null!;
     public int count = 1;
 
-    /// <summary>Returns a copy of the record, which the caller may change.</summary>
+    /// <summary>Returns a copy that the caller may change.</summary>
     public static TblEquipLevel? FromEquipConf(IConfigSource tables, TblEquipSlot slot, int level) =>
         tables.GetClone<TblEquipLevel>(LevelId.Of(slot.lvStartId, level));
 

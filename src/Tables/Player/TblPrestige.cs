@@ -17,7 +17,7 @@ public class TblPrestigeLevel
 
     bool OpensDrones => unlocksDrones?.FirstOrDefault() > 0;
 
-    /// <summary>The unlocked skills, followed by the unlocked drones.</summary>
+    /// <summary>The unlocked skills, then the unlocked drones.</summary>
     public List<int> unlocksGears => m_unlocksGears ??=
         OpensSkills || OpensDrones ? [.. OpensSkills ? unlocksSkills : [], .. OpensDrones ? unlocksDrones : []] : unlocksDrones;
 

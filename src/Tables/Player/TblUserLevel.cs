@@ -11,7 +11,7 @@ public class TblUserLevel
     public int unlockSkillSlot, unlockDroneSlot;
     public List<int> featureUnlock = null!;
 
-    /// <summary>How machine opponents are dressed for a player of this level: weights by rarity, and chances in ten thousand by cloth type.</summary>
+    /// <summary>How machine opponents are dressed for a player of this level: weights by rarity, and chances in ten thousand by type.</summary>
     public OrderedDictionary<int, int> pvpAiClothSetWeights = null!, pvpAiGunSkinWeights = null!, pvpAiClothRareWeights = null!,
         pvpAiClothPartChance = null!;
 
@@ -28,7 +28,7 @@ public class TblAvatar
     /// <summary>The place in the list of portraits. Below 0 the portrait isn't offered.</summary>
     public int index;
 
-    /// <summary>The condition that unlocks the portrait (see <see cref="EnumDefine.HeadCondition"/>), and the value from which it is met.</summary>
+    /// <summary>The condition that unlocks the portrait (<see cref="EnumDefine.HeadCondition"/>), and the lowest value that meets it.</summary>
     public string type = null!;
     public int value;
     public int brawlJoinWeight;

@@ -17,7 +17,7 @@ public class TblRewardItem
 
 public enum ItemObtainWayType { None, Shop, ShopTreature, ShopClothBox }
 
-/// <summary>A way to get some items in the shop. Whether it is open now follows from the goods that are on sale.</summary>
+/// <summary>A way to get items in the shop. It is open while the goods are on sale.</summary>
 public class TblItemObtainWay
 {
     public ItemObtainWayType wayType;

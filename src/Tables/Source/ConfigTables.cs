@@ -3,7 +3,7 @@ using System.Reflection;
 /// <summary>All tables in memory, filled from their JSON texts.</summary>
 public sealed class ConfigTables : IConfigSource
 {
-    /// <summary>The records of one table. All indexes are filled at once, because fights and servers read the tables on several threads.</summary>
+    /// <summary>All indexes are filled at once, because fights and servers read the tables on several threads.</summary>
     sealed class Table<T> where T : class
     {
         /// <summary>Keeps the order of the file, because entries are never removed.</summary>
@@ -72,6 +72,6 @@ public sealed class ConfigTables : IConfigSource
 
     public IReadOnlyList<T> All<T>() where T : class => Of<T>().All;
 
-    /// <summary>The ids are in the order of the file.</summary>
+    /// <summary>In the order of the file.</summary>
     public IReadOnlyList<string> Ids<T>() where T : class => [.. Of<T>().ById.Keys];
 }

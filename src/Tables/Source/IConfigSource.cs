@@ -8,18 +8,18 @@ public interface IConfigSource
 
     T? GetClone<T>(string id) where T : class;
 
-    /// <summary>The records are in the order of the file.</summary>
+    /// <summary>In the order of the file.</summary>
     IReadOnlyList<T> All<T>() where T : class;
 }
 
 public static class ConfigSourceExtensions
 {
-    /// <summary>Returns a record that must be there. Throws an exception with the id if it isn't.</summary>
+    /// <summary>Returns a record that must exist. Throws an exception with the id if it doesn't.</summary>
     public static T Need<T>(this IConfigSource source, string id) where T : class =>
         source.Get<T>(id) ?? throw new KeyNotFoundException($"no {typeof(T).Name} {id}");
 
     public static T Need<T>(this IConfigSource source, int id) where T : class => source.Need<T>(id.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Returns the record of a table that has only one (<see cref="TableAttribute.Single"/>).</summary>
+    /// <summary>Returns the only record of a table (see <see cref="TableAttribute.Single"/>).</summary>
     public static T Single<T>(this IConfigSource source) where T : class => source.Need<T>(typeof(T).Name);
 }

@@ -10,11 +10,11 @@ public class TblClothBasic
 {
     public string serverId = null!;
 
-    /// <summary>The id of the part that is worn when there is no other one of this type.</summary>
+    /// <summary>The part that is worn when there is no other of this type.</summary>
     public string basicId = null!;
     public ClothPartType partType;
 
-    /// <summary>The sub-types that these clothes hide. Use <see cref="EmptiedSubTypes"/>, which leaves out empty entries.</summary>
+    /// <summary>The sub-types that these clothes hide. See <see cref="EmptiedSubTypes"/>.</summary>
     public List<string> emptyParts = null!;
     public int pvpAiChance, canTakeOff;
     public string changeAnim = null!;
@@ -22,14 +22,14 @@ public class TblClothBasic
     public IEnumerable<int> EmptiedSubTypes() => emptyParts.Where(id => id.Length > 0).Select(id => int.Parse(id, CultureInfo.InvariantCulture));
 }
 
-/// <summary>A piece of clothing or an outfit. It brings other items: contentFirst with the first one, content instead of each further one.</summary>
+/// <summary>Clothes that bring items with them: contentFirst with the first one, content instead of each further one.</summary>
 public abstract class ClothGain
 {
     public string serverId = null!;
     public int rarity, pvpAiWeight, isValid;
     public OrderedDictionary<string, string> contentFirst = null!, content = null!;
 
-    /// <summary>Returns the amount of experience for guns or equipment slots.</summary>
+    /// <summary>Returns the experience for guns or equipment slots.</summary>
     public int GetExp(IConfigSource tables, bool isNew) => Find(isNew, item => tables.Get<TblEquipExp>(item) != null);
 
     public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == ItemIds.COIN);

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Checks that the pictures and objects of the tables' records exist. The game puts the same paths together from these records.</summary>
 static class TableAssets
 {
-    /// <summary>This fighter is shown as an avatar and has no template of its own.</summary>
+    /// <summary>Shown as an avatar, not by a template of his own.</summary>
     const int Duelist = 1301001;
 
     public static void Check(TableSet set, Package package, Faults faults)
@@ -41,7 +41,7 @@ static class TableAssets
         foreach (var level in records.All<TblEquipLevel>())
             yield return ("equiplevel", $"{level.serverId}.resId", $"Textures/Equip/icon_{level.resId}.png");
         foreach (var part in records.All<TblClothPart>().Where(part => part.type is not (ClothPartType.Skin or ClothPartType.Face)))
-            // Skins and faces have no atlas, because they belong to the figure itself.
+            // Skins and faces belong to the figure itself.
             yield return ("clothpartauto", part.serverId,
                 part.type == ClothPartType.Weapon ? $"Textures/Weapon/Side/icon_{part.serverId}.png"
                 : $"SpriteAtlas/Cloth/{part.serverId}_Atlas.asset");

@@ -32,7 +32,7 @@ sealed class Package
     /// <param name="beginning">The beginning of a whole path, with <see cref="Assets.Root"/>.</param>
     public bool HasAny(string beginning) => m_BundleOf.Keys.Any(path => path.StartsWith(beginning, StringComparison.Ordinal));
 
-    /// <summary>Whether there is a file with this name in any folder.</summary>
+    /// <summary>Looks in all folders.</summary>
     public bool HasNamed(string file) => m_BundleOf.Keys.Any(path => path.EndsWith("/" + file, StringComparison.Ordinal));
 
     /// <summary>Each folder has a bundle. Only the many small folders of figures, effects and weapons share one.</summary>
@@ -105,8 +105,7 @@ sealed class Package
     }
 
     /// <summary>
-    /// Changed content counts as another build. The first start of a new build takes the packaged resources instead of those that were downloaded
-    /// before.
+    /// Changed content counts as another build. Its first start takes the packaged resources instead of those that were downloaded before.
     /// </summary>
     static void WriteBuild(string output, string digest, string mapDigest)
     {

@@ -29,9 +29,7 @@ sealed class PackedFolder : IDisposable
         }
     }
 
-    /// <summary>
-    /// Writes the list of files. The list gets the time when packing began: files that were saved later may be missing, and are packed next time.
-    /// </summary>
+    /// <summary>The list gets the time when packing began: files that were saved later may be missing, and are packed next time.</summary>
     public void Complete()
     {
         File.WriteAllLines(m_List, Directory.GetFiles(m_Folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(m_Folder, file)));

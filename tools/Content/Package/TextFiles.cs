@@ -50,7 +50,7 @@ static class TextFiles
         }
     }
 
-    /// <summary>Returns the ending that the game expects. It depends on the file's root element.</summary>
+    /// <summary>Returns the ending that the game expects, by the file's root element.</summary>
     static string EndingOf(ContentFolder content, string file)
     {
         if (file.StartsWith("Widgets/", StringComparison.Ordinal)) return ".xml";
@@ -63,7 +63,7 @@ static class TextFiles
         catch (XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
     }
 
-    /// <summary>Merges the texts of each language. Every subject has a file of its own, SUBJECT.LOCALE.json.</summary>
+    /// <summary>Merges the files SUBJECT.LOCALE.json of each language.</summary>
     static void PackLanguages(ContentFolder content, Package package)
     {
         foreach (var locale in content.Files(".json")

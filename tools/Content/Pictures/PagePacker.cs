@@ -1,4 +1,4 @@
-/// <summary>Packs pictures closely onto pages. Each picture gets the lowest free place, and the page gets the width that wastes least.</summary>
+/// <summary>Packs pictures closely: each at the lowest free place, on the page width that wastes least.</summary>
 static class PagePacker
 {
     const int Largest = 2048;

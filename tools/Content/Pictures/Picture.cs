@@ -19,7 +19,7 @@ sealed class Picture
     public required int Width { get; init; }
     public required int Height { get; init; }
 
-    /// <summary>Where the pixels begin in the whole drawing. FullWidth and FullHeight are the drawing's size in units.</summary>
+    /// <summary>Where the pixels begin in the whole drawing. FullWidth and FullHeight are in units.</summary>
     public required int Left { get; init; }
     public required int Top { get; init; }
     public required float FullWidth { get; init; }
@@ -64,7 +64,7 @@ sealed class Picture
         return bitmap;
     }
 
-    /// <summary>Loads a drawing. Its picture can be used only until the drawing is disposed.</summary>
+    /// <summary>The picture can be used only until the drawing is disposed.</summary>
     static SKSvg Load(ContentFolder content, string file)
     {
         var svg = new SKSvg();
@@ -78,7 +78,7 @@ sealed class Picture
         for (int i = 0; i < copy.Length; i += 4) p[i] = p[i + 1] = p[i + 2] = (byte)((copy[i] * 77 + copy[i + 1] * 150 + copy[i + 2] * 29) >> 8);
     }
 
-    /// <summary>Returns the area without clear margins. One clear pixel stays on each side, so that rotated pictures have soft edges.</summary>
+    /// <summary>One clear pixel stays on each side, because it gives rotated pictures soft edges.</summary>
     static (int X0, int Y0, int X1, int Y1) Trim(ReadOnlySpan<byte> pixels, int w, int h)
     {
         int x0 = w, y0 = h, x1 = 0, y1 = 0;

@@ -26,7 +26,7 @@ static class PictureBaker
         AddAtlases(package, drawings);
     }
 
-    /// <summary>Makes one picture of the layers behind a fight, because they never move against each other.</summary>
+    /// <summary>The layers behind a fight become one picture, because they never move against each other.</summary>
     static IEnumerable<PictureSource> Places(HashSet<string> drawings) =>
         from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal)
             && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
@@ -80,7 +80,7 @@ static class PictureBaker
         return bytes.ToArray();
     }
 
-    /// <summary>Describes a picture as a sprite. Equal pictures share the pixels of one of them, but each keeps its own size and place.</summary>
+    /// <summary>Equal pictures share the same pixels, but each keeps its own size and place.</summary>
     static SpriteRecord Record(Picture picture, Picture drawn)
     {
         float unit = picture.Source.ShownAs > 0 ? picture.Source.ShownAs / picture.FullWidth : 1, pixel = unit / picture.Source.Scale;
@@ -91,7 +91,7 @@ static class PictureBaker
             new(picture.FullWidth * unit, height), area, default);
     }
 
-    /// <summary>Copies the picture onto the page and repeats its border outwards, so that no seam shows when the picture fills its frame.</summary>
+    /// <summary>Repeats the picture's border outwards, so that no seam shows when the picture fills its frame.</summary>
     static void Copy(Picture picture, byte[] page, int pageWidth, int pageHeight)
     {
         for (int y = -Seam; y < picture.Height + Seam; y++)

@@ -6,9 +6,8 @@ static class PicturePlan
     /// <summary>Pixels for each canvas unit.</summary>
     const float Sharpness = 2;
 
-    // The first rule that matches a path gives the picture's group, and the largest size at which its units are shown. Pictures without a group
-    // aren't packed. The group's name can end in a sign: with "!" the pages aren't halved in small windows, with "~" the pictures are also shown much
-    // smaller, and with "+" each picture has its own page.
+    // The first rule that matches counts. Pictures with an empty group aren't packed. A sign can follow the group's name: "!" its pages aren't halved
+    // in small windows, "~" its pictures are also shown much smaller, "+" each picture has its own page.
     static readonly (Regex Path, string Group, float Shown)[] s_rules =
     [
         .. new (string, string, float)[]
@@ -40,7 +39,7 @@ static class PicturePlan
             (@"^FX/(Hit\w*|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
             (@"^FX/Drones/(\d+)/", "drones", 0.85f),
             (@"^FX/(\w+)/", "fx_$1", 0.85f),
-            ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // shown so large because it comes close
+            ("^PvE/Figures/ball/(orb_bad|bomb)", "range", 1.9f),   // shown larger because it comes close
             ("^PvE/", "range", 0.85f),
             ("^Textures/Avatar/", "heads~", 0.5f),
             ("^Textures/AvatarXL/", "portraits~+", 1.25f),
@@ -60,7 +59,7 @@ static class PicturePlan
         }.Select(rule => (new Regex(rule.Item1, RegexOptions.Compiled), rule.Item2, rule.Item3)),
     ];
 
-    /// <summary>Returns the picture's group and its pixels for each unit. Pictures with an empty group aren't packed.</summary>
+    /// <summary>Returns the group and the pixels for each unit. Pictures with an empty group aren't packed.</summary>
     public static (string Group, float Scale) Of(string file)
     {
         foreach (var (path, group, shown) in s_rules)

@@ -12,9 +12,7 @@ static class SoundBaker
         return files;
     }
 
-    /// <summary>
-    /// Returns the sounds' source files as they were when this tool was compiled. While a game runs, the files in content/Audio may be newer.
-    /// </summary>
+    /// <summary>The sounds' source files with which this tool was compiled. While a game runs, the files themselves may be newer.</summary>
     static IEnumerable<byte[]> Sources()
     {
         var tool = typeof(SoundBaker).Assembly;

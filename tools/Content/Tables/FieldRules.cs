@@ -59,9 +59,7 @@ sealed class FieldRules(TableSet set)
         Must(!field.Rising || numbers.Zip(numbers.Skip(1)).All(pair => pair.First <= pair.Second), "must not fall");
     }
 
-    /// <summary>
-    /// Returns the type of the entries and the entries themselves: those of a list, the values of a map, or the single value. Null after a fault.
-    /// </summary>
+    /// <summary>Returns the type of the entries, and the entries of a list, the values of a map, or the single value. Null after a fault.</summary>
     (string Type, List<JsonElement> Entries)? EntriesOf(Action<bool, string> must, TableField field, JsonElement value)
     {
         if (field.Type[0] is not ('[' or '{')) return (field.Type, [value]);

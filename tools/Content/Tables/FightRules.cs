@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Checks buffs, machine players and the common settings of a fight.</summary>
 static class FightRules
 {
-    // How many numbers each kind of buff needs in effectList and in aiEffectList. Behind each kind stands what its numbers mean.
+    // How many numbers each kind of buff needs in effectList and in aiEffectList, and what they mean.
     static readonly Dictionary<int, (int Effects, int AiEffects)> s_buffs = new()
     {
         [5200001] = (0, 0),   // dodge
@@ -11,25 +11,25 @@ static class FightRules
         [5200021] = (3, 0),   // shield of the avenge drone: ms on, ms off, percent by which it draws more fire
         [5200031] = (0, 0),   // barrage: flies in and hits
         [5200101] = (1, 0),   // heals: share of the full health at each interval
-        [5200201] = (1, 0),   // more gun damage: share added
+        [5200201] = (1, 0),   // gun damage: share added
         [5200301] = (0, 1),   // dizzy: percent added to a machine player's accuracy
         [5200401] = (0, 1),   // blind: percent added to a machine player's accuracy
-        [5200501] = (2, 0),   // bullets give another buff to those they hit: chance in percent, id of that buff
+        [5200501] = (2, 0),   // bullets can give another buff: chance in percent, id of that buff
         [5200601] = (1, 0),   // a drone makes its owner's gun faster: share added
-        [5200701] = (0, 0),   // hidden from the opponent
+        [5200701] = (0, 0),   // hidden
         [5200801] = (1, 0),   // makes the holder's gun faster: share added
-        [5290001] = (2, 0),   // more damage with one gun: id of the gun, share added
-        [5290601] = (2, 0),   // more damage to one body part: number of the part, share added
-        [5290701] = (1, 0),   // more damage to body and limbs: share added
-        [5290801] = (1, 0),   // less damage taken from guns: share kept off
-        [5290901] = (2, 0),   // less gun damage taken at one body part: number of the part, share kept off
-        [5291001] = (1, 0),   // less gun damage taken at body and limbs: share kept off
+        [5290001] = (2, 0),   // damage of one gun: id of the gun, share added
+        [5290601] = (2, 0),   // damage to one body part: part, share added
+        [5290701] = (1, 0),   // damage to body and limbs: share added
+        [5290801] = (1, 0),   // less gun damage taken: share
+        [5290901] = (2, 0),   // less gun damage taken at one body part: part, share
+        [5291001] = (1, 0),   // less gun damage taken at body and limbs: share
         [5291101] = (1, 0),   // moves faster: cm a second
         [5291301] = (1, 0),   // reloads faster: share added
         [5291401] = (1, 0),   // more health in a brawl: share added
     };
 
-    /// <summary>The levels of these props hold the values themselves, not the id of a record with them.</summary>
+    /// <summary>The levels of these props hold plain values, not the id of another record.</summary>
     static readonly string[] s_plainProps = ["1100001", "1100002", "1100005", "1100008"];
 
     public static void Check(TableSet set)

@@ -1,8 +1,6 @@
 using System.Globalization;
 
-/// <summary>
-/// Checks that no two tables share an id, and that the levels of a thing have consecutive ids, beginning with the one that it names.
-/// </summary>
+/// <summary>Checks that no two tables share an id, and that the levels of a thing have consecutive ids.</summary>
 sealed class IdRules(TableSet set)
 {
     // Records that the game asks for by their id.
@@ -65,9 +63,7 @@ sealed class IdRules(TableSet set)
             set.Must(false, levels, id, $"is no level of any record in {owners}, or leaves a gap");
     }
 
-    /// <summary>
-    /// The effects of a skill's level must begin with the id of a record in the table for its kind. From level to level this id rises by 1.
-    /// </summary>
+    /// <summary>The effects of a skill's level begin with the id of a record in the table of its kind. These ids are consecutive, too.</summary>
     void CheckEffects()
     {
         foreach (var prop in set.Records.All<TblPropertyData>())

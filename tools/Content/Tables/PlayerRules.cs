@@ -52,7 +52,7 @@ static class PlayerRules
         }
     }
 
-    /// <summary>The levels of guns and slots must cost the experience of that gun or slot, and one other thing.</summary>
+    /// <summary>A level must cost the gun's or slot's own experience and one other thing.</summary>
     static void CheckEquipment(TableSet set, string owners, string levels, IEnumerable<(string Id, string Exp)> all,
         IEnumerable<(string Id, string Owner, int Level, OrderedDictionary<int, int> Cost)> rows)
     {

@@ -4,7 +4,7 @@ using System.Text.RegularExpressions;
 /// <summary>Checks the levels of the season, and the tasks.</summary>
 static class SeasonRules
 {
-    /// <summary>The names of the pages and buttons to which a task's button can lead.</summary>
+    /// <summary>The pages and buttons to which a task can lead.</summary>
     static readonly string[] s_links =
         ["Null", "BrawlBtn", "FightBtn", "SetUpUI", "GearUI", "SettingUI", "ReputationUI", "EquipUI", "ShopUI", "DressUI", "InfosUI"];
 
@@ -50,7 +50,7 @@ static class SeasonRules
         set.Must(stars > 9999, "prestigelevel", $"{rows[^1].serverId}.starsMax", "must have room for all stars");
     }
 
-    /// <summary>Checks that each skill or drone is unlocked by exactly one level.</summary>
+    /// <summary>Each skill or drone must be unlocked exactly once.</summary>
     static void CheckUnlocks(TableSet set, string field, Func<TblPrestigeLevel, List<int>> read, Predicate<TblPropertyData> which)
     {
         var unlocked = set.Records.All<TblPrestigeLevel>().SelectMany(row => read(row).Where(id => id > 0))

@@ -65,7 +65,7 @@ static class ShopRules
             set.Must(outfit.rarity == 0 || found.Contains(outfit.serverId), "clothset", outfit.serverId, "can't be had anywhere");
     }
 
-    /// <summary>Returns the ids of everything that players can buy, find or win.</summary>
+    /// <summary>The ids of all items that players can buy, find or win.</summary>
     public static HashSet<string> Given(TableSet set) =>
     [
         .. Ways(set).SelectMany(way => way.itemIdList).Select(Text),

@@ -11,7 +11,7 @@ sealed class TableField
     public readonly double? Low, High;
     public readonly int? Count, AtLeast;
 
-    /// <summary>The value must be the id of a record in one of these tables. If there are none, it can be anything.</summary>
+    /// <summary>The value must be an id in one of these tables, unless there are none.</summary>
     public readonly string[] In = [];
 
     public TableField(string[] words)

@@ -49,9 +49,7 @@ sealed class TableSet
         return "";
     }
 
-    /// <param name="where">
-    /// The record's id, followed by ".FIELD" if the fault is in one field. A single record has no id, so only the field is given.
-    /// </param>
+    /// <param name="where">The record's id, with ".FIELD" if the fault is in a field. For a single record only the field.</param>
     public void Must(bool holds, string table, string where, string fault)
     {
         if (!holds) m_Faults.Add($"content/Config/{table}.json", Texts[table].LineOf(where), $"{where} {fault}");
@@ -62,7 +60,7 @@ sealed class TableSet
 
     public JsonElement Table(string name) => Texts[name].Content;
 
-    /// <summary>Returns the records, without the notes, whose names begin with a letter.</summary>
+    /// <summary>Returns all entries but the notes, whose names begin with a letter.</summary>
     public IEnumerable<JsonProperty> RecordsOf(string table) =>
         Table(table).EnumerateObject().Where(record => record.Name.Length == 0 || !char.IsAsciiLetter(record.Name[0]));
 

@@ -35,7 +35,7 @@ sealed class TableText
         }
     }
 
-    /// <summary>Returns the line of a record or of one of its fields ("1001001.name"). If the field isn't there, returns the record's line.</summary>
+    /// <summary>Returns the line of a record or of one of its fields ("1001001.name"), or the closest line that is there.</summary>
     public int LineOf(string where)
     {
         while (true)
