@@ -29,7 +29,7 @@ public class TblPlayerData
     public List<int> headCollider = null!;
     public bool enableAi;
 
-    /// <summary>The percentage of the machine player's shots that hit, and how these hits are divided.</summary>
+    /// <summary>The percentage of the machine player's shots that hit, and how the hits are divided among the body parts.</summary>
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
     public int aiShootDelay = 1000;
     public bool attack = true;
