@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>What a method answers: full values and changes by holder, in the order in which the client must take them.</summary>
+/// <summary>Collects a method's answer: new values and changes by holder, in the order in which the client must take them.</summary>
 sealed partial class GameApi
 {
-    /// <summary>Gains before what boxes gave, since the client adds those to them.</summary>
+    /// <summary>`gainInfo` comes before `boxGainInfo`, because the client adds the gains from boxes to it.</summary>
     static readonly string[] s_order =
     [
         "loginInfo", "userInfo", "resourceInfo", "clothListInfo", "weaponListInfo", "propListInfo", "equipSlotListInfo", "boxListInfo", "gainInfo",
@@ -12,22 +12,22 @@ sealed partial class GameApi
 
     readonly JsonMap m_Info = [], m_Change = [];
 
-    /// <summary>Another code with an effect that stays: the client takes it as the answer it waits for.</summary>
+    /// <summary>The answer's code. With another one than success the method keeps its effect, unlike after a <see cref="Refusal"/>.</summary>
     int m_Code = Codes.Success;
 
-    /// <summary>The record replaces the client's.</summary>
+    /// <summary>Sends a whole record, which replaces the client's.</summary>
     void Tell(string holder, object value) => m_Info[holder] = value;
 
-    /// <summary>Only this entry of a holder's map changes.</summary>
+    /// <summary>Sends only one entry of a map in a holder.</summary>
     void TellEntry(string holder, string map, int id, object value)
     {
-        if (m_Info.ContainsKey(holder)) return;   // it tells all
+        if (m_Info.ContainsKey(holder)) return;   // the holder is sent as a whole
         if (m_Change.GetValueOrDefault(holder) is not JsonMap change) m_Change[holder] = change = [];
         if (change.GetValueOrDefault(map) is not OrderedDictionary<int, object> entries) change[map] = entries = [];
         entries[id] = value;
     }
 
-    /// <summary>Some fields of the user's record.</summary>
+    /// <summary>Sends only some fields of the user's record.</summary>
     void TellUser(params (string Field, object? Value)[] fields)
     {
         if (m_Change.GetValueOrDefault("userInfo") is not JsonMap change) m_Change["userInfo"] = change = [];

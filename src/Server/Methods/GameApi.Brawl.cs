@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>The brawl as the client asks for it. Every answer has the whole record of the player's brawl; time moves it on.</summary>
+/// <summary>The client's requests in a brawl. Each answer has the whole record of the player's brawl, as it is now.</summary>
 sealed partial class GameApi
 {
-    /// <summary>After a round against a person the game tells what health it has left him: the fight server knows only who won.</summary>
+    /// <summary>After a round against a person the game sends the player's health, because the fight server knows only who has won.</summary>
     public void brawl_getInfo()
     {
         if (request.Params.ContainsKey("hp") && p.brawl is { info: { targetUid: not -1,
@@ -17,12 +17,12 @@ sealed partial class GameApi
     {
         Check(p.user.userLevel >= Tables.Single<TblBrawl>().brawlOpenLevel, Codes.LevelTooLow);
         PayForgottenBrawl();
-        if (p.brawl?.info.createTime > Now) (p.brawl, server.Brawls.FillingRoom) = (null, "");   // the clock was set back: it would never go on
+        if (p.brawl?.info.createTime > Now) (p.brawl, server.Brawls.FillingRoom) = (null, "");   // the clock was set back: it would never begin
         if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) JoinBrawl();
         TellBrawl();
     }
 
-    /// <summary>The client takes a refusal as "you are out", and a normal answer as "too late, you are in".</summary>
+    /// <summary>Leaves the room. The client expects a refusal if this has worked, and a normal answer if it's too late.</summary>
     public void brawl_doJoinCancel()
     {
         TellBrawl();
@@ -94,7 +94,7 @@ sealed partial class GameApi
         return (fight, rival);
     }
 
-    // What the player may choose from; the record of the brawl has it too while he may.
+    // These methods tell what the player can choose from. While he can choose, all other answers about the brawl tell it too.
     public void brawl_selectGunList() => TellOffer(ServerBrawlPlayerStatus.SelectGun);
     public void brawl_selectBuffList() => TellOffer(ServerBrawlPlayerStatus.SelectBuff);
     public void brawl_selectPropList() => TellOffer(ServerBrawlPlayerStatus.SelectProp);
@@ -105,7 +105,7 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Brawls here have no choice of props: whoever asks learns where he stands.</summary>
+    /// <summary>Brawls have no choice of skills, so this only tells the player's status.</summary>
     public void brawl_selectProp() => TellBrawl();
 
     public void brawl_selectGun()
@@ -129,11 +129,11 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Those who are out, the last one first: once all are there, that is the champion.</summary>
+    /// <summary>Lists the players who are out, the last one first. When all are out, the first one is the champion.</summary>
     public void brawl_pvprank()
     {
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
-        // Who asks is out in any case: a champion's end is a moment after that of the last fight.
+        // The player who asks is out in any case, even a champion, whose `outAt` is a moment after the last fight.
         var members = room.members.ToLookup(m => m.uid == p.uid || m.outAt != 0 && m.outAt <= Now);
         Tell("brawlRankInfo", new ServerFightRankInfo
         {
@@ -146,7 +146,7 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Pays once; asked again it tells the same again.</summary>
+    /// <summary>Pays only once. If the game asks again, it gets the same answer.</summary>
     public void brawl_afterFight()
     {
         var (seat, room) = In(ServerBrawlPlayerStatus.Ended);
@@ -155,7 +155,7 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>It ended while the game was closed.</summary>
+    /// <summary>Pays for a brawl that ended while the game was closed.</summary>
     void PayForgottenBrawl()
     {
         if (p.brawl is not { isPaid: false } seat || RoomOf(seat) is not { } room) return;
@@ -181,9 +181,7 @@ sealed partial class GameApi
 
     BrawlRoom? RoomOf(BrawlSeat seat) => server.Store.FindBrawl(seat.info.brawlId);
 
-    /// <summary>
-    /// The player's brawl, if it is where the request belongs. The client follows the status that it is told, so each has its own requests.
-    /// </summary>
+    /// <summary>Returns the player's brawl, or refuses a request that doesn't fit his status.</summary>
     (BrawlSeat, BrawlRoom) In(params ReadOnlySpan<ServerBrawlPlayerStatus> statuses)
     {
         if (p.brawl is not { } seat || RoomOf(seat) is not { } room) throw new Refusal(Codes.NotInRoom);

@@ -1,13 +1,13 @@
 namespace Server;
 
-/// <summary>What a player picks in a brawl, and what he gets in the end.</summary>
+/// <summary>A player's choice of guns and buffs in a brawl, and the rewards at its end.</summary>
 sealed partial class GameApi
 {
-    /// <summary>By place, the champion first. A share of the manuals goes to the gun he ended with.</summary>
+    /// <summary>The pay by place, the champion's first. The manuals are for the gun that the player had at the end.</summary>
     static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay =
         [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
 
-    /// <summary>The gun in hand is always among them.</summary>
+    /// <summary>The gun in hand is always among the offered ones.</summary>
     void OfferGuns(BrawlSeat brawl)
     {
         var others = p.weapons.Keys.Where(gun => gun != p.user.weaponId).OrderBy(_ => Random.Next());
@@ -31,7 +31,7 @@ sealed partial class GameApi
         info.gunLevel = Math.Max(info.gunLevel, owned.weaponLevel);
     }
 
-    /// <summary>Those that help with this gun, and other guns that the player has.</summary>
+    /// <summary>Buffs that help with this gun, and those that change it for another one of the player's guns.</summary>
     IEnumerable<TblBrawlChooseItem> Buffs(int gun, List<int> taken) =>
         Tables.All<TblBrawlChooseItem>().Where(item => !taken.Contains(Id(item.serverId)) && (BrawlBuffType)item.maintype switch
     {
@@ -40,11 +40,16 @@ sealed partial class GameApi
         _ => true,
     });
 
-    /// <summary>Those of one kind differ only in strength, so an offer has one of them. What helps all guns helps the one in his hands.</summary>
+    /// <summary>
+    /// Buffs of one kind differ only in strength, so an offer has one of them. Damage for all guns and for the gun in hand are one kind.
+    /// </summary>
     static (int, int) KindOf(TblBrawlChooseItem item) =>
         item.maintype == (int)BrawlBuffType.kSingGunAddDamage ? ((int)BrawlBuffType.kAllGunAddDamage, 0) : (item.maintype, item.subtype);
 
-    /// <summary>Each round without a rare one makes the next more likely. Quick feet help only against people.</summary>
+    /// <summary>
+    /// Each offer without a rare buff makes a rare one more likely next time. Speed is only offered while the player can meet people, because it
+    /// doesn't help against machines.
+    /// </summary>
     void OfferBuffs(BrawlSeat brawl, BrawlRoom room)
     {
         var conf = Tables.Single<TblBrawl>();
@@ -82,7 +87,7 @@ sealed partial class GameApi
     void PayBrawl(BrawlSeat brawl, BrawlRoom room)
     {
         brawl.isPaid = true;
-        int place = room.members.Count(m => m.outAt == 0 || m.outAt >= room.Member(p.uid).outAt);   // who is out together shares the lower one
+        int place = room.members.Count(m => m.outAt == 0 || m.outAt >= room.Member(p.uid).outAt);   // players out together share the lower place
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);

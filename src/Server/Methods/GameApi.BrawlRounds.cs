@@ -1,26 +1,28 @@
 namespace Server;
 
-/// <summary>How a brawl goes on for one player: join, choose a gun, then fight, heal and choose a buff, until one is left.</summary>
+/// <summary>A player's way through a brawl: he chooses a gun, then fights, heals and chooses a buff in each round.</summary>
 sealed partial class GameApi
 {
-    // Milliseconds that a status lasts. The game loads in the first one and shows the last shot in that of the result; a fight has its search, its
-    // loading and its versus page.
+    // How long a status lasts, in milliseconds. The game loads in `LoadTime` and shows the last shot in `ResultTime`. `FightSlack` is for a fight's
+    // search, loading and versus page.
     const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 4_000, HealTime = 1_300, SkillTime = 2_000, FightSlack = 60_000, MatchTime = 600_000;
 
-    /// <summary>Who is found for a round has long been in its fight by then, even if he was shown the round's number first.</summary>
+    /// <summary>
+    /// Milliseconds after which a person who hasn't come to a fight has lost it. Loading and the page with the round's number take less.
+    /// </summary>
     const int ForfeitTime = 8_000;
 
-    /// <summary>Who comes later than this before a brawl begins waits for the next one.</summary>
+    /// <summary>Milliseconds before a brawl begins. People who join later get into the next one.</summary>
     const int LastCall = 1500;
 
-    /// <summary>Machine players of a brawl whom one also meets in duels.</summary>
+    /// <summary>How many machine players of a brawl the player can also meet in duels.</summary>
     const int Acquaintances = 2;
 
     int LongestFight => Tables.Single<TblCommon>().pvpTime * 1000 + FightSlack;
 
     void JoinBrawl()
     {
-        // Without a fight server everybody has a brawl of his own.
+        // Without a fight server people can't meet, so each has a brawl of his own.
         if (server.Matches.Port < 0 || server.Store.FindBrawl(server.Brawls.FillingRoom) is not { } room
             || room.startTime - Now < LastCall || room.People >= room.size)
             room = OpenBrawl();
@@ -60,8 +62,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Machine players about as strong as the player take the free places: some whom he knows from duels, and guests, who fight like others of them.
-    /// No face is there twice, and those of his last brawl stay away while there are others.
+    /// Gives the free places to machine players about as strong as the player. Some are opponents from duels. The others are guests, who fight like
+    /// such opponents but have other names and portraits. No portrait appears twice, and those of the last brawl are avoided.
     /// </summary>
     void FillUp(BrawlRoom room)
     {
@@ -86,10 +88,13 @@ sealed partial class GameApi
         room.size = room.members.Count;
     }
 
-    /// <summary>Whom he can still meet.</summary>
+    /// <summary>The portraits of those whom the player can still meet.</summary>
     List<int> OthersIn(BrawlRoom room) => [.. room.Left.Where(m => m.uid != p.uid).Select(m => m.avatar)];
 
-    /// <summary>A status that has run out ends as if nothing had been chosen; a fight that nobody ended is lost.</summary>
+    /// <summary>
+    /// Goes on to the next status when the time of the current one is over. The player then gets the default of what he hasn't chosen, and loses a
+    /// fight against a machine player that he hasn't ended.
+    /// </summary>
     void MoveOn(BrawlSeat seat, BrawlRoom room)
     {
         var info = seat.info;
@@ -133,7 +138,7 @@ sealed partial class GameApi
         (info.statusStart, info.statusEnd) = (Now, Now + milliseconds);
     }
 
-    /// <summary>The round begins when the last one who is left has asked for it.</summary>
+    /// <summary>Begins the round when all people who are left have asked for it.</summary>
     void FindOpponent(BrawlSeat seat, BrawlRoom room)
     {
         server.Brawls.Wait(BrawlFighter(seat.info));
@@ -150,7 +155,7 @@ sealed partial class GameApi
             }
             if (room.Member(p.uid).outAt != 0)
             {
-                EndBrawl(seat.info);   // the last one
+                EndBrawl(seat.info);   // everybody else has gone
                 return;
             }
             BeginRound(room);
@@ -162,7 +167,7 @@ sealed partial class GameApi
         Begin(seat.info, ServerBrawlPlayerStatus.Fighting, LongestFight);
     }
 
-    /// <summary>The machine player of a fight that nobody has ended; 0 when both are people.</summary>
+    /// <summary>The uid of the machine player in a pair; 0 when both are people.</summary>
     static long MachineIn(BrawlRoom room, BrawlPair pair) =>
         room.Member(pair.first).IsMachine ? pair.first : room.Member(pair.second).IsMachine ? pair.second : 0;
 
@@ -173,7 +178,7 @@ sealed partial class GameApi
             pair.playId = server.Matches.Open(server.Brawls.Find(pair.first)!, server.Brawls.Find(pair.second)!, ForfeitTime).PlayId;
     }
 
-    /// <summary>With the gun, the health and the buffs that he has gathered.</summary>
+    /// <summary>The player with the gun, health and buffs that he has in the brawl.</summary>
     FightPlayer BrawlFighter(ServerBrawlInfo info)
     {
         var fighter = Fighter(info.gunId);
@@ -183,7 +188,9 @@ sealed partial class GameApi
         return fighter;
     }
 
-    /// <summary>A fight between two people is decided by the fight server; any fight by its time.</summary>
+    /// <summary>
+    /// Ends the round if its fight is over. The fight server decides a fight between two people. Any fight ends when its time is over.
+    /// </summary>
     void SettleFight(BrawlSeat seat, BrawlRoom room)
     {
         if (room.FightOf(p.uid) is { } fight)
@@ -197,14 +204,14 @@ sealed partial class GameApi
         EndRound(seat, room);
     }
 
-    /// <summary>One skill in the first round, and one more for each that was won.</summary>
+    /// <summary>One skill in the first round, and one more for each victory.</summary>
     int BrawlSkills(int wins) => Math.Min(OpenSkills, 1 + wins);
 
-    /// <summary>The round that he has won last has opened a slot, and there is something in it.</summary>
+    /// <summary>Whether the last victory has opened a slot that has a skill.</summary>
     bool HasNewSkill(ServerBrawlInfo info, BrawlRoom room) =>
         info.unlockPropCnt > BrawlSkills(room.Member(p.uid).wins - 1) && Skills(p.user.equipSetId).ElementAtOrDefault(info.unlockPropCnt - 1) != null;
 
-    /// <summary>He has fought as many rounds as the player, with what that has cost and given him.</summary>
+    /// <summary>The machine player has fought as many rounds as the player, so he has lost health and got buffs.</summary>
     ServerFightAiInfo DescribeRival(BrawlSeat seat, BrawlMember rival)
     {
         var conf = Tables.Single<TblBrawl>();

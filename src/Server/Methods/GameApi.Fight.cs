@@ -1,30 +1,32 @@
 namespace Server;
 
-/// <summary>Duels against machine opponents and what they pay.</summary>
+/// <summary>Duels against machine opponents, and the pay for duels.</summary>
 sealed partial class GameApi
 {
-    /// <summary>So many duels go against machine opponents at once; later ones look for another player first.</summary>
+    /// <summary>A player's first duels are against machine opponents. Later the game looks for another player first.</summary>
     const int NoobDuels = 5;
 
-    /// <summary>Milliseconds; nobody wins faster.</summary>
+    /// <summary>Milliseconds. A victory before that is refused.</summary>
     const long ShortestDuel = 1500;
 
     const int RememberedOpponents = 2;
 
-    /// <summary>What a result does to the score: whoever wins six duels of ten keeps it. After some victories in a row more count double.</summary>
+    /// <summary>
+    /// How a duel changes the score. A player who wins six of ten duels keeps it. After five victories in a row further ones count double.
+    /// </summary>
     const int ScoreOfVictory = 30, ScoreOfDefeat = -45, WinsForTwice = 5;
 
-    /// <summary>From one opponent to the next; the best players are up to 15 such steps beyond the last one.</summary>
+    /// <summary>The step from one opponent's score to the next. The best players can be 15 steps above the last opponent.</summary>
     const int ScoreStep = 60, StepsBeyond = 15;
 
     const int WoodenCrate = 4300001, SteelCase = 4300002;
 
-    /// <summary>For a draw, a victory and a defeat: the numbers of <see cref="BattleResultType"/>.</summary>
+    /// <summary>The pay for a draw, a victory and a defeat, in the order of <see cref="BattleResultType"/>.</summary>
     static readonly (int Experience, int Coins, int Manuals, int Plans)[] s_pay = [(20, 50, 6, 8), (30, 80, 10, 12), (15, 40, 5, 6)];
 
     public void fight_startFightWithAI()
     {
-        // Who begins another duel has left the one that he was in.
+        // A player who begins another duel has left the one before.
         if (p.duel is { isOver: false, opponent: Person } left) server.Matches.Running(left.playId)?.Room.Abandon(p.uid);
         PayForgottenDuel();
         var opponent = ChooseOpponent();
@@ -33,14 +35,14 @@ sealed partial class GameApi
         TellMachineMatch(opponent);
     }
 
-    /// <summary>The opponent of the running duel once more, with the same skills and drones.</summary>
+    /// <summary>Describes the opponent of the running duel again, with the same skills and drones.</summary>
     public void fight_getFightAIInfo()
     {
         Check(p.duel is { isOver: false, opponent: not Person });
         Tell("fightAIInfo", Describe(Conf<TblAiPlayerData>(p.duel!.opponent), Luck(p.duel)));
     }
 
-    /// <summary>Gives the same draws for a duel whenever it is asked for.</summary>
+    /// <summary>Gives the same random numbers whenever it's called for the same duel.</summary>
     static Random Luck(Duel duel) => new(duel.startedAt.GetHashCode());
 
     void TellMachineMatch(TblAiPlayerData opponent)
@@ -62,13 +64,13 @@ sealed partial class GameApi
         p.duel.result = (BattleResultType)result;
     }
 
-    /// <summary>Pays once for each duel; asked again it tells the same again.</summary>
+    /// <summary>Pays only once for each duel. If the game asks again, it gets the same answer.</summary>
     public void fight_afterFight()
     {
         var duel = p.duel ?? throw new Refusal(Codes.NotAllowed);
         if (!duel.isOver && duel.opponent == Person && !TakeResult(duel))
         {
-            // Both clients have yet to tell the fight server who won: the game asks again.
+            // The fight server hasn't heard from both games yet who has won, so the game asks again.
             p.fights.fightOverStatus = 0;
             Tell("fightOverInfo", p.fights);
             return;
@@ -87,17 +89,17 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
-    /// <summary>Who comes home without having seen the end doesn't tell what he did.</summary>
+    /// <summary>Returns 0 if the game doesn't tell the number, because the player hasn't seen the duel's end.</summary>
     int Done(string what) => request.Params.ContainsKey(what) ? Int(what) : 0;
 
-    /// <summary>What the last duel has paid.</summary>
+    /// <summary>Tells the last duel's pay again.</summary>
     public void fight_showReward()
     {
         Check(p.duel is { isPaid: true });
         Tell("gainInfo", new ServerGainInfo { resourceList = p.duel!.gains });
     }
 
-    /// <summary>The connection was gone at its end, so nobody has asked for its pay.</summary>
+    /// <summary>Pays for a duel if the game hasn't asked for it, because it had no connection at the end.</summary>
     void PayForgottenDuel()
     {
         if (p.duel is { isOver: false, opponent: Person } left) TakeResult(left);
@@ -106,7 +108,7 @@ sealed partial class GameApi
         Settle(duel);
         CountDuel(duel.result, 0, 0, 0, 0);
         duel.gains = new(Gains);
-        m_Info.Remove("gainInfo");   // it's in the resources; no page tells of it any more
+        m_Info.Remove("gainInfo");   // it's in the resources, but no page shows it any more
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }
@@ -142,14 +144,17 @@ sealed partial class GameApi
         RefreshPower();
     }
 
-    /// <summary>Those of the gun in hand; when that has its last level, those of the one that has furthest to go.</summary>
+    /// <summary>The manuals for the gun in hand. If that has its last level, those for the gun with the lowest level.</summary>
     int ManualsFor(int gun)
     {
         bool isComplete = TblWeaponLevel.FromWeaponSid(Tables, gun, p.weapons[gun].weaponLevel + 1) == null;
         return Id(Conf<TblWeaponData>(isComplete ? p.weapons.Values.MinBy(other => other.weaponLevel)!.weaponId : gun).expType);
     }
 
-    /// <summary>On the opponents' scale: what those have who carry a gun of the same level, and a little for each level of gear.</summary>
+    /// <summary>
+    /// The player's strength on the scale of the machine opponents: the average of those with a gun of the same level, and 2 more for each level of
+    /// equipment.
+    /// </summary>
     void RefreshPower()
     {
         int gun = p.weapons.Values.Max(w => w.weaponLevel);
@@ -159,7 +164,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Somebody about as strong as the player, easier after losses in a row, and none of the last ones again: there are always three to draw from.
+    /// Chooses an opponent about as strong as the player, or weaker after defeats in a row. The last two are left out, so there are at least three to
+    /// draw from.
     /// </summary>
     TblAiPlayerData ChooseOpponent()
     {
@@ -172,16 +178,16 @@ sealed partial class GameApi
         return chosen;
     }
 
-    /// <summary>By his score, from 0.</summary>
+    /// <summary>The player's place by score, from 0.</summary>
     int PlaceAmongOpponents => Tables.All<TblAiPlayerData>().Count(o => o.score <= p.fights.score) - 1;
 
-    /// <summary>Steps by which the player is too good for everybody: for him they have trained.</summary>
+    /// <summary>By how many steps the player's score is above the best opponent's. With each step all opponents get better.</summary>
     int Training => Math.Max(0, p.fights.score - Tables.All<TblAiPlayerData>().Max(o => o.score)) / ScoreStep;
 
-    /// <param name="luck">Draws skills and drones.</param>
+    /// <param name="luck">Chooses the opponent's skills and drones.</param>
     ServerFightAiInfo Describe(TblAiPlayerData opponent, Random luck)
     {
-        // What a player with these stars has unlocked: skills and drones of the steps reached, of the gun's level.
+        // The opponent has what a player with these stars has unlocked.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
         bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);
@@ -196,7 +202,7 @@ sealed partial class GameApi
             shootAccuracyFactor = 100 + 5 * Training,
             propSidLists = [.. skills.Select(id => Id(LevelOf(id, gearLevel)))],
             droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
-            equipSidList = [], // health and defence of an opponent are whole as they stand in its record
+            equipSidList = [], // the opponent's health and defence include all equipment
             buffs = [], clothPartSids = [],
             aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,
             prestigeLevelId = Id(steps[^1].serverId),

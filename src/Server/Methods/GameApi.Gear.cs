@@ -26,10 +26,10 @@ sealed partial class GameApi
 
     public void drone_list() => Tell("droneListInfo", DroneList());
 
-    /// <summary>The client shows them in this order: the best first, equal ones together.</summary>
+    /// <summary>The client shows the drones in this order: the best first, equal ones together.</summary>
     ServerDroneListInfo DroneList() => new() { drones = new(p.drones.OrderByDescending(drone => drone.Value.droneLevel).ThenBy(drone => drone.Key)) };
 
-    /// <summary>The set that is changed becomes the one in use.</summary>
+    /// <summary>Changes a set and makes it the one in use.</summary>
     public void equip_choose()
     {
         int set = Int("setId");
@@ -42,7 +42,7 @@ sealed partial class GameApi
         TellLoadout();
     }
 
-    /// <summary>No more slots than the player's level opens, and nothing more often than it is owned.</summary>
+    /// <summary>Whether the ids fill only slots that the player's level has opened, and nothing is used more often than it's owned.</summary>
     bool Fits(List<int> ids, OrderedDictionary<int, int> levelOfSlot, Func<int, int> owned)
     {
         return ids.Skip(OpenSlots(levelOfSlot)).All(id => id == 0) && ids.Where(id => id != 0).GroupBy(id => id).All(same => same.Count() <= owned(same.Key));
@@ -66,7 +66,7 @@ sealed partial class GameApi
         p.user.weaponId = weapon;
     }
 
-    /// <summary>What a gun of that level looks like until another look is chosen.</summary>
+    /// <summary>The look of a gun of that level until the player chooses another one.</summary>
     int FirstLook(int gun, int level) => Id(TblWeaponLevel.FromWeaponSid(Tables, gun, level)!.clothPartId);
 
     public void weapon_levelup()
@@ -110,7 +110,7 @@ sealed partial class GameApi
         Upgraded();
     }
 
-    /// <summary>One copy, and those that the next level costs, become one of the next level.</summary>
+    /// <summary>Fuses one drone, and those that the next level costs, into one drone of that level.</summary>
     public void drone_levelup()
     {
         int old = Int("droneLevelId");
@@ -140,7 +140,7 @@ sealed partial class GameApi
         if (slots.IndexOf(old) is >= 0 and var at) slots[at] = other;
     }
 
-    /// <summary>Sets let go of copies that are used up.</summary>
+    /// <summary>Removes drones that are used up from all sets.</summary>
     void KeepOwnedDrones()
     {
         foreach (var set in p.droneSets)

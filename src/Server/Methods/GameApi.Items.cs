@@ -28,8 +28,8 @@ sealed partial class GameApi
 
     bool IsAtTopLevel => TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) == null;
 
-    /// <summary>Experience is only for those who have a level before them.</summary>
-    /// <param name="gains">Where the client is told of it.</param>
+    /// <summary>Players on the top level get no experience.</summary>
+    /// <param name="gains">The list that tells the client of the item.</param>
     void Give(int item, int count, OrderedDictionary<int, int> gains)
     {
         if (count <= 0 || item == Experience && IsAtTopLevel) return;
@@ -53,7 +53,7 @@ sealed partial class GameApi
         Add(gains, item, count);
     }
 
-    /// <summary>The first one brings a gift, every further one is paid out instead.</summary>
+    /// <summary>The first one comes with a gift. For each further one the player gets something else instead.</summary>
     void GiveClothes(int item, int count, OrderedDictionary<int, int> gains)
     {
         bool isSet = ItemClass.Of(item) == ItemClass.CLOTHSET;
@@ -88,7 +88,8 @@ sealed partial class GameApi
             droneLevelId = levelId, droneId = conf.propId, droneLevel = conf.level,
         };
         drone.droneCount += count;
-        if (p.drones.TryAdd(levelId, drone)) Tell("droneListInfo", DroneList());   // a change would put it last
+        // A new drone needs the whole list, because a change would put it last.
+        if (p.drones.TryAdd(levelId, drone)) Tell("droneListInfo", DroneList());
         else TellEntry("droneListInfo", "drones", levelId, drone);
     }
 
@@ -106,7 +107,7 @@ sealed partial class GameApi
         TellEntry("resourceInfo", "resource", item, count);
     }
 
-    /// <summary>The whole list, since a change can't take a box away that is used up.</summary>
+    /// <summary>Sends the whole list, because a change can't remove a box that is used up.</summary>
     void TellBoxes() => Tell("boxListInfo", new ServerBoxListInfo { boxList = new(p.boxes.Where(b => b.Value.boxCount > 0)) });
 
     int Owned(int item) => ItemClass.Of(item) switch
@@ -118,7 +119,7 @@ sealed partial class GameApi
         _ => 0,
     };
 
-    /// <summary>All of it or nothing.</summary>
+    /// <summary>Takes all items. Refuses the request if the player has too few of one.</summary>
     void Take(IEnumerable<KeyValuePair<int, int>>? cost)
     {
         var items = cost?.ToArray() ?? [];

@@ -2,14 +2,14 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>From the first question to a player with all data at hand.</summary>
+/// <summary>The requests of a starting game: versions, account, login, and all data of the player.</summary>
 sealed partial class GameApi
 {
     const string Device = "device", OpenId = "openId";
 
     public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
 
-    /// <summary>A resource version named here must be the one that the header names.</summary>
+    /// <summary>The answer's header has the resource version, too. Both must be the same.</summary>
     public void client_getClientInfo() => TellVersions(Text("clientVersion"));
 
     /// <summary>The same for a client that names its version only in the header.</summary>
@@ -26,7 +26,7 @@ sealed partial class GameApi
         Tell("clientInfo", info);
     }
 
-    /// <summary>Which guest this device has, and whose the channel account is. The open id is what the account then logs in with.</summary>
+    /// <summary>Tells which player this device has as a guest, and which one the channel account has. The account logs in with the open id.</summary>
     public void login_checkLocal()
     {
         string token = Text("channelToken");
@@ -66,7 +66,7 @@ sealed partial class GameApi
         });
     }
 
-    /// <summary>Ties the guest who is logged in to a channel account.</summary>
+    /// <summary>Connects the current guest with a channel account.</summary>
     public void login_bind()
     {
         login_checkLocal();
@@ -84,7 +84,7 @@ sealed partial class GameApi
         RollDay();
         PayForgottenDuel();
         PayForgottenBrawl();
-        p.user.changeNameCd = Math.Min(p.user.changeNameCd, Now + NameCoolDown);   // the clock may have been ahead
+        p.user.changeNameCd = Math.Min(p.user.changeNameCd, Now + NameCoolDown);   // the clock may have been ahead then
         TellEverything();
         p.user.lastLoginTime = Now;
     }
@@ -100,7 +100,7 @@ sealed partial class GameApi
     void TellEverything()
     {
         (p.user.droneList, p.user.propSidList) = (Drones(p.user.equipSetId), Skills(p.user.equipSetId));
-        Tell("userInfo", JsonMapper.ToTree(p.user)!);   // the last login as it was before this one
+        Tell("userInfo", JsonMapper.ToTree(p.user)!);   // still has the time of the previous login
         TellAssets();
         Tell("equipSetInfo", EquipSets());
         Tell("fightOverInfo", p.fights);

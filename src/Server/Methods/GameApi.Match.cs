@@ -2,17 +2,17 @@ using Protobuf;
 
 namespace Server;
 
-/// <summary>Duels against other players. They run on the fight server; here they are arranged and paid.</summary>
+/// <summary>Duels between people. They run on the fight server. Here opponents are found and results are taken.</summary>
 sealed partial class GameApi
 {
-    /// <summary>Stands where a duel has the record of its machine opponent.</summary>
+    /// <summary>The `opponent` of a duel against a person. Other duels have a machine opponent's id there.</summary>
     const int Person = -1;
 
     const string FightHost = "127.0.0.1";
 
     public void fight_doMatch() => TellMatch(server.Matches.Find(p.uid, Fighter));
 
-    /// <summary>Who was told of his opponent while this was on its way is in the duel.</summary>
+    /// <summary>If an opponent has been found meanwhile, it's too late, and the duel begins.</summary>
     public void fight_doMatchCancel()
     {
         if (server.Matches.Cancel(p.uid) is { } outcome) TellMatch(outcome);
@@ -30,14 +30,14 @@ sealed partial class GameApi
 
     public void fight_checkFightStatus() => TellRunningFight();
 
-    /// <summary>Where duels between players are fought.</summary>
+    /// <summary>Tells the fight server's address.</summary>
     public void fight_preFight()
     {
         Check(server.Matches.Port > 0);
         Tell("fightServerInfo", new JsonMap { ["serverHost"] = FightHost, ["serverPort"] = server.Matches.Port });
     }
 
-    /// <summary>After a restart the game goes on with a duel that was cut off.</summary>
+    /// <summary>After a restart the game goes on with a duel that still runs.</summary>
     void TellRunningFight()
     {
         bool runs = p.duel is { isOver: false };
@@ -47,7 +47,7 @@ sealed partial class GameApi
             match = server.Matches.Running(p.duel.playId);
             runs = match is { IsOver: false } && Now - p.duel.startedAt < Tables.Single<TblCommon>().pvpTime * 1000L;
         }
-        else if (runs) runs = Tables.Get<TblAiPlayerData>(p.duel!.opponent) != null;   // he may have gone with an update
+        else if (runs) runs = Tables.Get<TblAiPlayerData>(p.duel!.opponent) != null;   // an update may have removed the opponent
         Tell("fightInfo", new JsonMap
         {
             ["fightStatus"] = runs ? 1 : 0, ["enemyType"] = runs && match == null ? 1 : 0,
@@ -73,13 +73,13 @@ sealed partial class GameApi
         Tell("fightMatchInfo", info);
     }
 
-    /// <summary>Slots that his level has opened.</summary>
+    /// <summary>The skill slots that the player's level has opened.</summary>
     int OpenSkills => Math.Min(SkillSlots, OpenSlots(Tables.Single<TblCommon>().skillUnlockOrder));
 
-    /// <summary>Nobody wears a badge before his season is open.</summary>
+    /// <summary>Others see no stars until the player's level has opened the season.</summary>
     int OpenStars => p.user.userLevel >= Tables.Single<TblCommon>().prestigeUnlockLevel ? p.prestige.stars : 0;
 
-    /// <summary>The player with all that he brings into a fight, as both games must see him.</summary>
+    /// <summary>The player with all that he brings into a fight. Both games get the same.</summary>
     FightPlayer Fighter() => Fighter(p.user.weaponId);
 
     FightPlayer Fighter(int weaponId)
@@ -111,7 +111,9 @@ sealed partial class GameApi
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>False while the fight server hasn't decided. A fight that ended with this server, before anybody asked who won, is a draw.</summary>
+    /// <summary>
+    /// Returns false while the fight server hasn't decided. A duel is a draw if the server was restarted before anybody asked for the result.
+    /// </summary>
     bool TakeResult(Duel duel)
     {
         var match = server.Matches.Running(duel.playId);

@@ -2,12 +2,12 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>What everybody begins with.</summary>
+/// <summary>What a new player owns.</summary>
 sealed partial class GameApi
 {
     const int FirstAvatar = 3800001, BaseCharacter = 1301001, Reload = 1100037, Dodge = 1100038;
 
-    /// <summary>Besides the first outfit: two skins and two hairs to choose from.</summary>
+    /// <summary>Clothes besides the first outfit: two skins and two hairstyles to choose from.</summary>
     static readonly int[] s_choices = [2801002, 2801003, 2821002, 2821004];
 
     const int DroneSlots = 4, SkillSlots = 3, Sets = 5;
@@ -25,7 +25,7 @@ sealed partial class GameApi
         foreach (var slot in Tables.All<TblEquipSlot>()) p.slots[Id(slot.serverId)] = new() { equipSlotId = Id(slot.serverId), equipSlotLevel = 1 };
         foreach (int part in common.initDress.Concat(s_choices)) Own(part);
         foreach (int skill in new[] { Reload, Dodge }) p.props[skill] = new() { propId = skill, propCount = 1, propLevel = 1 };
-        // He packs the first set himself.
+        // The player fills the first set himself. The others have no slots yet: see GameApi.Plans.cs.
         p.droneSets = [[.. new int[DroneSlots]], .. Enumerable.Range(1, Sets - 1).Select(_ => new List<int>())];
         p.skillSets = [[.. new int[SkillSlots]], .. Enumerable.Range(1, Sets - 1).Select(_ => new List<int>())];
         p.user = new()
@@ -38,7 +38,7 @@ sealed partial class GameApi
         RollDay();
         CountWhatIsThere();
         RefreshPower();
-        m_Change.Clear();   // the client hears of it all at login
+        m_Change.Clear();   // the login tells the client everything
         return p;
     }
 

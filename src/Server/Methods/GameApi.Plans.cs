@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// Sets that nobody has packed yet are stored without places. Each holds the best that the player owns, for a plan of its own, until he uses
-/// or changes it.
+/// Sets of skills and drones that the player hasn't packed yet are stored without slots. Until he uses or changes such a set, it has the best that he
+/// owns, chosen by a plan.
 /// </summary>
 sealed partial class GameApi
 {
@@ -10,14 +10,14 @@ sealed partial class GameApi
         Heartbreaker = 1100041, SpinningTop = 1100042, StrongJuice = 1100043, HeartSyrup = 1100044,
         Snout = 1100045, Peephole = 1100046, Doorman = 1100047, LiveWire = 1100048, MirrorBall = 1100049, LastBee = 1100050;
 
-    /// <summary>What each set would rather hold, the dearest first; what is missing is made up from the rest.</summary>
+    /// <summary>What each set prefers, the best first. If the player owns too little of it, other things fill the slots.</summary>
     static readonly int[][] s_plans =
     [
         [HeartSyrup, Heartbreaker, StrongJuice, Snout, Doorman, LiveWire, Peephole],        // something of everything
-        [PaperPlanes, Firecrackers, Heartbreaker, Snout, Peephole, LastBee, LiveWire],      // let others do the shooting
-        [HeartSyrup, BulletUmbrella, SpinningTop, Doorman, MirrorBall, LiveWire, Snout],    // outlast them
-        [HeavyGlove, HurriedBullet, HeartSyrup, LiveWire, Peephole, Doorman, LastBee],      // all for the gun
-        [SpinningTop, PaperPlanes, BulletUmbrella, MirrorBall, LastBee, Snout, Peephole],   // make a muddle
+        [PaperPlanes, Firecrackers, Heartbreaker, Snout, Peephole, LastBee, LiveWire],      // let skills and drones attack
+        [HeartSyrup, BulletUmbrella, SpinningTop, Doorman, MirrorBall, LiveWire, Snout],    // survive longer than the opponent
+        [HeavyGlove, HurriedBullet, HeartSyrup, LiveWire, Peephole, Doorman, LastBee],      // strengthen the gun
+        [SpinningTop, PaperPlanes, BulletUmbrella, MirrorBall, LastBee, Snout, Peephole],   // confuse the opponent
     ];
 
     List<int> DroneIds(int set) => p.droneSets[set] is { Count: > 0 } packed ? packed
@@ -36,6 +36,6 @@ sealed partial class GameApi
         return [.. picked, .. new int[slots - picked.Count]];
     }
 
-    /// <summary>From now on it changes only by the player's own hand.</summary>
+    /// <summary>From now on only the player changes the set.</summary>
     void Pack(int set) => (p.droneSets[set], p.skillSets[set]) = (DroneIds(set), SkillIds(set));
 }

@@ -1,19 +1,19 @@
 namespace Server;
 
-/// <summary>A duel that somebody has won, for the others to hear of.</summary>
+/// <summary>A duel that somebody has won, as news for other players.</summary>
 sealed record FightReport(long At, string Winner, string Loser, params long[] Uids);
 
 sealed partial class GameApi
 {
-    /// <summary>Ways to say who beat whom: the texts fight_report_1 and so on.</summary>
+    /// <summary>How many texts say who has beaten whom: fight_report_1 and so on.</summary>
     const int ReportTexts = 6;
 
-    /// <summary>Clients ask again after this time.</summary>
+    /// <summary>Milliseconds after which clients ask again.</summary>
     const long ReportsAskedAfter = 16_000;
 
     const int FewReports = 2;
 
-    /// <summary>People's duels since the last question. When there were few, machine players have met meanwhile.</summary>
+    /// <summary>Tells the duels that were decided since the last question. If there were few, adds invented ones between machine players.</summary>
     public void fight_broadcast()
     {
         var news = server.ReportsSince(Now - ReportsAskedAfter);
@@ -33,7 +33,7 @@ sealed partial class GameApi
         return new(Now, Uri.EscapeDataString(all[one].nickName), Uri.EscapeDataString(all[other].nickName));
     }
 
-    /// <summary>Of two people the winner tells.</summary>
+    /// <summary>Reports a duel to other players. After a duel between two people only the winner does it.</summary>
     void Report(Duel duel)
     {
         if (duel.result is not (BattleResultType.Win or BattleResultType.Lose)) return;

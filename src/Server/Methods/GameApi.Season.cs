@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The reputation season: 28 days of stars, a day of sleep, and a new one for everybody at the same moment.</summary>
+/// <summary>The season: 28 days in which stars are won, then a day of sleep. It begins for everybody at the same moment.</summary>
 sealed partial class GameApi
 {
     const long Day = 86_400_000, SeasonLength = 28 * Day, SeasonPeriod = 29 * Day;
@@ -26,7 +26,9 @@ sealed partial class GameApi
         ReachSteps();
     }
 
-    /// <summary>After a season's end everybody is owed its reward and begins lower. None has ended when only the clock was set back.</summary>
+    /// <summary>
+    /// After a season the player gets a reward and begins the next one with fewer stars. If only the clock was set back, no season has ended.
+    /// </summary>
     void RollSeason()
     {
         var season = p.prestige;
@@ -49,7 +51,7 @@ sealed partial class GameApi
         season.taskDailyRewards = [];
     }
 
-    /// <summary>What the last duel changed.</summary>
+    /// <summary>Returns how many stars the last duel has brought or cost.</summary>
     int ChangeStars(bool won, bool lost)
     {
         RollSeason();
@@ -65,7 +67,7 @@ sealed partial class GameApi
         return change;
     }
 
-    /// <summary>Steps reached for the first time hold a reward ready and unlock skills and drones for good.</summary>
+    /// <summary>Steps that are reached for the first time unlock skills and drones for ever, and have a reward ready.</summary>
     void ReachSteps()
     {
         foreach (var step in Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= p.prestige.stars))
@@ -90,8 +92,8 @@ sealed partial class GameApi
         lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
     };
 
-    /// <summary>This server's players and its machine opponents, who have stars of their own. The score of a row is its stars.</summary>
-    /// <param name="starsBefore">Null for who has come today: he had no place before.</param>
+    /// <summary>The leaderboard of this server's players and the machine opponents, who have stars too. The `power` of a row is its stars.</summary>
+    /// <param name="starsBefore">The stars at the beginning of the day. Null for a player who is new today.</param>
     List<PrestigeRank> Order(long season, int stars, int? starsBefore)
     {
         var others = Others(season);
@@ -120,11 +122,11 @@ sealed partial class GameApi
             .Concat(server.Store.Standings(season).Where(other => other.Row.uid != p.uid)).OrderByDescending(other => other.Item1),
     ];
 
-    /// <summary>Machine players climb as well: when a season ends, they have twice the stars that they have begun with.</summary>
+    /// <summary>Machine players win stars, too: by the end of a season they have twice as many as at its beginning.</summary>
     int StarsOf(TblAiPlayerData machine, long season) =>
         (int)(machine.prestigeStar * (SeasonLength + Math.Clamp(Now - season * SeasonPeriod, 0, SeasonLength)) / SeasonLength);
 
-    /// <summary>From 0. Whoever had as many stars before stays in front.</summary>
+    /// <summary>From 0. Others with as many stars are in front.</summary>
     static int Place(List<(int Stars, PrestigeRank Row)> others, int stars) => others.Count(other => other.Stars >= stars);
 
     public void prestige_rankList()
@@ -133,7 +135,7 @@ sealed partial class GameApi
         Tell("prestigeRankInfo", Ranks());
     }
 
-    /// <summary>Null for a place that gets nothing.</summary>
+    /// <summary>Returns null for a place without a reward.</summary>
     TblPrestigeRankReward? RankReward(int stars)
     {
         int place = 1 + Place(Others(p.prestige.seasonId), stars);
@@ -163,7 +165,7 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
-    /// <summary>For the step that the season ended on, and for the place in its ranking: one page shows both.</summary>
+    /// <summary>Gives the rewards for the season's last step and for the place on its leaderboard, because one page shows both.</summary>
     public void prestige_gainSeasonReward()
     {
         Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);

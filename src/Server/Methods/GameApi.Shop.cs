@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The shop's shelves, drawn for each player, and what leaves them.</summary>
+/// <summary>The shop's shelves, whose goods are drawn for each player, and purchases.</summary>
 sealed partial class GameApi
 {
     const long Hour = 3_600_000, Minute = 60_000, Always = 4_102_444_800_000;   // the year 2100
@@ -10,7 +10,8 @@ sealed partial class GameApi
     void TellShop()
     {
         foreach (var shelf in Tables.All<ShopClassConfig>()) Refill(shelf);
-        foreach (var early in p.shop.bought.Values.Where(bought => bought.lastBuyTime > Now)) early.cdOver = 0;   // the clock was ahead
+        // Purchases in the future were made while the clock was ahead.
+        foreach (var early in p.shop.bought.Values.Where(bought => bought.lastBuyTime > Now)) early.cdOver = 0;
         Tell("shopInfo", new JsonMap { ["storeclass"] = Tables.All<ShopClassConfig>().OrderBy(s => s.order)
             .Where(s => p.shop.shelves[Id(s.serverId)].goods.Count > 0).Select(Describe).ToList() });
         Tell("userBuyInfo", new JsonMap { ["buyList"] = p.shop.bought.Values.ToList() });
@@ -29,13 +30,13 @@ sealed partial class GameApi
         };
     }
 
-    /// <summary>0 for goods that stay, and for those with a waiting time: within a time of sale the client doesn't look at that.</summary>
+    /// <summary>0 for goods that stay, and for goods with a waiting time: the client ignores that time if it knows when the sale began.</summary>
     long OnSaleSince(ShopClassConfig shelf, int goods) =>
         shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
 
     /// <summary>
-    /// A new draw when its time has come; what the player has bought meanwhile and can't use twice is taken off. Shelves that are never renewed
-    /// follow the table, so that every player finds what is added there.
+    /// Draws new goods when it's time. Removes goods that the player has got meanwhile and can't use twice. A shelf that is never renewed follows the
+    /// table, so that all players find what is added there.
     /// </summary>
     void Refill(ShopClassConfig conf)
     {
@@ -53,7 +54,9 @@ sealed partial class GameApi
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
 
-    /// <summary>A third are of the plainest that there are, so that a small purse finds something, too. They stand from plain to grand.</summary>
+    /// <summary>
+    /// A third of the goods are from the plainest ones, so that players with few coins find something, too. They are sorted from plain to grand.
+    /// </summary>
     List<int> Draw(List<int> mixed, int count)
     {
         (int, double) Rank(int goods) => (Conf<ShopGoodsConfig>(goods).quality, Conf<ShopGoodsConfig>(goods).priceValue);
@@ -63,7 +66,7 @@ sealed partial class GameApi
     bool IsSoldOut(int goods) =>
         Conf<ShopGoodsConfig>(goods).amountLimit is > 0 and var limit && p.shop.bought.GetValueOrDefault(goods)?.totalCount >= limit;
 
-    /// <summary>The tables may have lost it since it was drawn.</summary>
+    /// <summary>Whether the player can use the goods. False also for goods that are no longer in the tables.</summary>
     bool IsOffered(int goodsId) =>
         Tables.Get<ShopGoodsConfig>(goodsId) is { } goods && goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
@@ -74,7 +77,7 @@ sealed partial class GameApi
 
     public void store_buy() => Buy(isFilm: false);
 
-    /// <summary>The player has watched a film for it. Nobody proves that; limits and waiting times hold all the same.</summary>
+    /// <summary>Called when the player has watched a film for the goods. The server can't check that, but limits and waiting times count.</summary>
     public void store_ad_buy() => Buy(isFilm: true);
 
     void Buy(bool isFilm)
@@ -97,7 +100,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// The store has sold something for real money. It is credited once for each order. The store here takes no money, so there is no receipt.
+    /// Called when the store has sold something for real money. Each order is delivered once. There is no receipt, because the store here takes no
+    /// money.
     /// </summary>
     public void store_deliver()
     {

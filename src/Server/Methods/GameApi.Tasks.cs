@@ -1,11 +1,11 @@
 namespace Server;
 
-/// <summary>Daily tasks begin at 0 each day; growth tasks count everything since the first duel, and show one step of each chain.</summary>
+/// <summary>Daily tasks begin at 0 each day. Growth tasks count everything since the first duel, and show one step of each chain.</summary>
 sealed partial class GameApi
 {
     const int DailyTasks = 6, OpenFromLevel = 1, MostOfADuel = 100_000;
 
-    /// <summary>This request has counted something.</summary>
+    /// <summary>Whether this request has counted something.</summary>
     bool m_TasksMoved;
 
     void RollDay()
@@ -21,7 +21,7 @@ sealed partial class GameApi
             .Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
     }
 
-    /// <summary>Who has the top level needs no experience.</summary>
+    /// <summary>Players on the top level need no experience.</summary>
     bool IsOfUse(TblTask task) => !task.rewardContent.ContainsKey(Experience) || !IsAtTopLevel;
 
     bool IsOpen(TblTask task) => (task.taskOpenCondition?.GetValueOrDefault(OpenFromLevel) ?? 0) <= p.user.userLevel;
@@ -41,7 +41,7 @@ sealed partial class GameApi
         p.tasks.ever[action] = Math.Max(p.tasks.ever.GetValueOrDefault(action), value);
     }
 
-    /// <summary>Tasks that ask for a state begin with the one that a player begins with.</summary>
+    /// <summary>Some tasks ask for a state, such as a gun's level. They begin with what a new player has.</summary>
     void CountWhatIsThere()
     {
         CountBest(TaskAction.PlayerLevel, p.user.userLevel);
@@ -50,7 +50,7 @@ sealed partial class GameApi
         CountBest(TaskAction.Clothes, PiecesOfClothing);
     }
 
-    /// <summary>Neither outfits nor the looks of guns.</summary>
+    /// <summary>Counts neither outfits nor the looks of guns.</summary>
     int PiecesOfClothing => p.clothes.Values.Count(cloth => (ClothPartType)cloth.clothType is not (ClothPartType.Set or ClothPartType.Weapon));
 
     void CountDuel(BattleResultType result, int headshots, int headshotKill, int skills, int damage)
@@ -77,14 +77,14 @@ sealed partial class GameApi
     int Progress(TblTask task) =>
         Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
 
-    /// <summary>The first step not yet paid of each chain.</summary>
+    /// <summary>The first unpaid step of each chain, if it's open.</summary>
     IEnumerable<TblTask> GrowthTasks() =>
         Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
         .GroupBy(t => t.taskSubType).Select(chain => chain.MinBy(t => t.taskArrange)!).Where(IsOpen);
 
     OrderedDictionary<int, int> ProgressOf(IEnumerable<TblTask> tasks) => new(tasks.Select(t => KeyValuePair.Create(Id(t.serverId), Progress(t))));
 
-    /// <summary>The tables may have lost some since.</summary>
+    /// <summary>Leaves out tasks that are no longer in the tables.</summary>
     IEnumerable<TblTask> Known(List<int> tasks) => tasks.Select(Tables.Get<TblTask>).OfType<TblTask>();
 
     ServerTaskInfo TaskInfo() => new()
@@ -100,7 +100,7 @@ sealed partial class GameApi
         Tell("taskInfo", info);
     }
 
-    /// <summary>Tells tasks whose progress this request has changed.</summary>
+    /// <summary>Tells the tasks whose progress this request has changed.</summary>
     void FinishTasks()
     {
         if (!m_TasksMoved || m_Info.ContainsKey("taskInfo")) return;

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Name, head, level, guides, boxes, and what the player wears.</summary>
+/// <summary>The player's name, portrait, level, guides, boxes and clothes.</summary>
 sealed partial class GameApi
 {
     /// <summary>A name can be changed once a day.</summary>
@@ -39,10 +39,10 @@ sealed partial class GameApi
         TellUser(("nickname", p.user.nickname), ("changeNameCd", p.user.changeNameCd), ("changeNameCnt", p.user.changeNameCnt));
     }
 
-    /// <summary>For lists that others see: what stands in them is shown as it is.</summary>
+    /// <summary>For lists that show the name as it is, without decoding it.</summary>
     string PlainName => Uri.UnescapeDataString(p.user.nickname ?? "");
 
-    /// <summary>As it is kept and sent; refused when nobody may be called that.</summary>
+    /// <summary>Returns the name as it's stored and sent. Refuses a name that isn't allowed.</summary>
     string CheckedName(string sent)
     {
         string name = Uri.UnescapeDataString(sent.Replace('+', ' ')).Trim();
@@ -52,7 +52,7 @@ sealed partial class GameApi
         return Uri.EscapeDataString(name);
     }
 
-    /// <summary>The name that the player has at his channel is his here until he chooses one.</summary>
+    /// <summary>The player has the name of his channel account until he chooses one here.</summary>
     public void user_syncPlatUserInfo()
     {
         string name = CheckedName((request.Params.GetValueOrDefault("userPlatInfo") as JsonMap)?.GetValueOrDefault("nickname") as string ?? "");
@@ -60,7 +60,7 @@ sealed partial class GameApi
         TellUser(("nickname", p.user.nickname));
     }
 
-    /// <summary>Where a client believes to be. Nothing here needs to know, so it isn't kept.</summary>
+    /// <summary>The client's own address. Nothing here needs it, so it isn't kept.</summary>
     public void user_syncIp() => Check(System.Net.IPAddress.TryParse(Text("ip"), out _));
 
     public void user_avatarList() => Tell("avatarInfo", new ServerAvatarInfo { avatarList = Avatars() });
@@ -90,7 +90,9 @@ sealed partial class GameApi
             if (p.clothes.TryGetValue(part, out var cloth)) cloth.state = ServerClothInfo.State.Read;
     }
 
-    /// <summary>Opens boxes. Coins for clothes that the player had already are one gain of their own: the page shows them at the clothes.</summary>
+    /// <summary>
+    /// Opens boxes. The coins for clothes that the player had already are one gain together, because the page shows them beside the clothes.
+    /// </summary>
     public void item_use()
     {
         int id = Int("itemId"), count = Int("useCnt");
@@ -123,7 +125,7 @@ sealed partial class GameApi
     bool IsDroneUnlocked(int levelId) => p.prestige.levelSet!.Keys.SelectMany(step => Conf<TblPrestigeLevel>(step).unlocksDrones)
         .Contains(Conf<TblDroneProp>(levelId).propId);
 
-    /// <summary>For developers.</summary>
+    /// <summary>Gives developers any items that they ask for.</summary>
     public void gm_resource()
     {
         Check(server.Options.Developers && request.Params.GetValueOrDefault("resource") is JsonMap);

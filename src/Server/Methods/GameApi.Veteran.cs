@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>For trying things out: a player who has been here for a while, with a gun that chance has chosen.</summary>
+/// <summary>A player who has played for a long time, with a random gun in hand. For trying things out.</summary>
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
@@ -19,15 +19,15 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (id is Reload or Dodge) continue;
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
-            // His oldest are his best, and of the latest he has enough to fuse it.
+            // The first drones have the highest levels. Of the last one there are enough to fuse them.
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill + 1 - p.drones.Count / 2) is { } drone)
                 AddDrones(Id(drone.serverId), id == LastBee ? 3 : 1);
         }
-        p.prestige.taskPvpCnt = VeteranDuels;   // a star takes a victory, so all were fought in this season
+        p.prestige.taskPvpCnt = VeteranDuels;   // all in this season, because each star takes a victory
         CountBest(TaskAction.AllWins, VeteranWins);
         CountBest(TaskAction.AllHeadshots, VeteranDuels);
         ReachSteps();
-        // He has been at the top, whose skills he owns, and has taken all rewards long ago.
+        // The player owns the skills of all steps, so he has reached them all and taken their rewards.
         foreach (var step in Tables.All<TblPrestigeLevel>()) p.prestige.levelSet![Id(step.serverId)] = 1;
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType))
@@ -50,7 +50,9 @@ sealed partial class GameApi
         p.user.propSidList = Skills(0);
     }
 
-    /// <summary>All but the grandest outfit, and of single pieces what is finer and no season gives: that is left to wish for.</summary>
+    /// <summary>
+    /// Leaves out the grandest outfit, and the finer single pieces unless an outfit or the season gives them. So there is something left to wish for.
+    /// </summary>
     void AddClothes()
     {
         var sets = Tables.All<TblClothSet>().Where(set => set.isValid == 1 && set.rarity <= VeteranSetRarity).ToArray();

@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Server;
 
 /// <summary>
-/// One request at work. Public methods without parameters are the server's methods, one file a subject. They throw a <see cref="Refusal"/>
-/// to end without effect.
+/// Runs one request. Each public method without parameters is a server method, and each file has one subject. A <see cref="Refusal"/> ends a method
+/// without effect.
 /// </summary>
 sealed partial class GameApi(GameServer server, GameRequest request, Player? player)
 {
     public static readonly HashSet<string> BeforeLogin =
         [nameof(client_checkEnv), nameof(client_getClientInfo), nameof(login_checkLocal), nameof(login_getUid)];
 
-    /// <summary>Missing only until login has found or made him.</summary>
+    /// <summary>Null only until login has found or made the player.</summary>
     Player p = player!;
     readonly bool m_LoggedIn = player != null;
 
