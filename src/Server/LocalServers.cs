@@ -7,7 +7,7 @@ using Microsoft.Extensions.FileProviders;
 
 namespace Server;
 
-/// <summary>The servers that the game needs, on the loopback address: in the game's own process, or alone.</summary>
+/// <summary>The servers that the game needs, on the loopback address. They run in the game's process or in their own.</summary>
 public sealed class LocalServers : IDisposable
 {
     const long LargestRequest = 1 << 20;
@@ -21,27 +21,27 @@ public sealed class LocalServers : IDisposable
     public string Address => m_Web.Urls.First();
     public string GameUrl => Address + "/game";
 
-    /// <summary>The client adds "/Android/" and the file.</summary>
+    /// <summary>The client adds "/Android/" and a file's name.</summary>
     public string ContentUrl => Address + "/content";
 
-    /// <summary>What players must know about their saved progress; empty when all is well.</summary>
+    /// <summary>A message for the player about damaged progress; empty when all is well.</summary>
     public string Notice => m_Game.Store.Notice;
 
-    /// <summary>They listen when this returns. Throws an IOException when the port is taken.</summary>
+    /// <summary>The servers listen when this returns. Throws an IOException if the port is taken.</summary>
     public static LocalServers Start(ServerOptions options)
     {
         var game = new GameServer(options);
         try { return new(Listen(options, game), game); }
         catch
         {
-            game.Dispose();   // or whoever tries again would find its file in use
+            game.Dispose();   // otherwise the next try would find the folder in use
             throw;
         }
     }
 
     static WebApplication Listen(ServerOptions options, GameServer game)
     {
-        // The other builders read settings from the folder in which the player stands, and watch all that lies below it.
+        // The other builders would read settings from the current folder, and watch all files below it.
         var builder = WebApplication.CreateEmptyBuilder(new() { ContentRootPath = AppContext.BaseDirectory });
         builder.Services.AddRoutingCore();
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel => kestrel.Limits.MaxRequestBodySize = LargestRequest)

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 using Server;
 
 // dotnet run --project src/Server -- [--port N] [--data FOLDER] [--content FOLDER] [--resources 1.0.1_99] [--latest 1.2.0] [--least 1.1.0]
-// --resources names the version of that content and the size of its version file: players with another version fetch it.
-// --latest names the newest application, and older ones than --least are refused.
+// --resources names the version of the content and the size of its version file. Players with another version download it.
+// --latest names the newest application. Applications older than --least are refused.
 string Option(string name, string fallback) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : fallback;
 
 var options = new ServerOptions

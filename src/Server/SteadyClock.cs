@@ -3,14 +3,13 @@ using System.Diagnostics;
 namespace Server;
 
 /// <summary>
-/// Unix time in milliseconds. Unlike the machine's it is never set back while the server runs: whoever waits for a moment, as all do in a
-/// brawl, would wait for hours. Sleep and a clock that is set ahead count.
+/// Unix time in milliseconds that never goes back while the server runs. If the machine's clock is set back, players in a brawl would otherwise wait
+/// for hours. It follows a clock that is set ahead, and goes on while the machine sleeps.
 /// </summary>
 public sealed class SteadyClock(Func<long> machine, Func<long> ticks)
 {
     /// <summary>
-    /// The one that all servers of a process go by. Counts every millisecond: with ticks of four, all duels would begin at the same remainder and
-    /// so in the same place.
+    /// The clock of all servers in a process. It counts every millisecond, because the street of a duel is chosen by the remainder of its time.
     /// </summary>
     public static SteadyClock Shared { get; } = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds);
 

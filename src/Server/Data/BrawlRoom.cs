@@ -1,14 +1,14 @@
 namespace Server;
 
 /// <summary>
-/// A knock-out among people who have joined at about the same time, with machine players in the places that stayed free.
-/// Everybody fights once in a round, and the next one begins when all who are left are ready for it.
+/// A knock-out match of people who joined at about the same time, with machine players in the free places. Everybody fights once in a round. The next
+/// round begins when all people who are left are ready.
 /// </summary>
 sealed class BrawlRoom
 {
     const string KnockOut = "fight_Broadcast1", BothOut = "fight_Broadcast2";
 
-    /// <summary>Milliseconds from a round's end to the next: result, healing, new skill and choice take 22 seconds.</summary>
+    /// <summary>Milliseconds that people have from one round to the next. Result, healing, new skill and choice take 20 seconds of them.</summary>
     const int TimeToGetReady = 34_000;
 
     public string id = "";
@@ -16,11 +16,11 @@ sealed class BrawlRoom
     public int size;
     public List<BrawlMember> members = [];
 
-    /// <summary>Of the round that began last.</summary>
+    /// <summary>The fights of the current round.</summary>
     public List<BrawlPair> pairs = [];
     public long roundStart;
 
-    /// <summary>Who isn't ready for the next round by then has gone.</summary>
+    /// <summary>People who haven't asked for the next round by then are out.</summary>
     public long readyBy;
     public List<ServerBrawlReport> reports = [];
 
@@ -30,10 +30,10 @@ sealed class BrawlRoom
 
     public BrawlMember Member(long uid) => members.Find(m => m.uid == uid)!;
 
-    /// <summary>The fight that he is in.</summary>
+    /// <summary>The player's running fight, or null.</summary>
     public BrawlPair? FightOf(long uid) => pairs.Find(pair => !pair.isOver && pair.Has(uid));
 
-    /// <summary>A person takes the place of a machine player, of his double if there is one.</summary>
+    /// <summary>In a full room a person replaces a machine player, if possible one with the same portrait.</summary>
     public void Join(BrawlMember person)
     {
         if (members.Count >= size) members.Remove(members.Find(m => m.IsMachine && m.avatar == person.avatar) ?? members.Last(m => m.IsMachine));
@@ -43,8 +43,8 @@ sealed class BrawlRoom
     public void WaitFor(long roundEnd) => readyBy = roundEnd + TimeToGetReady;
 
     /// <summary>
-    /// People fight the weakest machine players who are left, so that each round is harder than the one before, and each other when there are too few
-    /// of them. With an odd number the strongest machine player has a rest, if there is one.
+    /// Pairs people with the weakest machine players who are left, so that each round is harder than the one before. If there are too few of these,
+    /// people fight each other. With an odd number of players the strongest machine player has a rest.
     /// </summary>
     public void BeginRound(Random random, long now)
     {
@@ -58,7 +58,7 @@ sealed class BrawlRoom
             .Select(two => new BrawlPair { first = two[0].uid, second = two[1].uid })];
     }
 
-    /// <param name="winner">0 when the time has ended the fight: both are out.</param>
+    /// <param name="winner">The winner's uid. With 0 the time has ended the fight, and both are out.</param>
     public void Decide(BrawlPair pair, long winner, Random random, long now)
     {
         EndMachineFights(random, roundStart, now);
@@ -66,10 +66,10 @@ sealed class BrawlRoom
         WaitFor(now);
         var left = Left.ToList();
         if (left.TrueForAll(m => m.IsMachine)) PlayToTheEnd(random, now);
-        else if (left.Count == 1) left[0].outAt = now + 1;   // the champion is the last one
+        else if (left.Count == 1) left[0].outAt = now + 1;   // so that the champion is the last one out
     }
 
-    /// <summary>He stayed away; his place is empty.</summary>
+    /// <summary>Called for a person who hasn't come to the next round.</summary>
     public void Leave(BrawlMember member, long now)
     {
         member.outAt = now;
@@ -83,7 +83,7 @@ sealed class BrawlRoom
         foreach (long uid in new[] { pair.first, pair.second })
             if (uid == winner) Member(uid).wins++;
             else Member(uid).outAt = time;
-        if (winner == 0 && Left.Any()) Member(pair.first).outAt--;   // each has a place of his own; in a final neither is the better one
+        if (winner == 0 && Left.Any()) Member(pair.first).outAt--;   // the two get different places, except in a final
         var (first, second) = (Member(winner == 0 ? pair.first : winner), Member(loser));
         reports.Add(new()
         {
@@ -95,7 +95,7 @@ sealed class BrawlRoom
 
     static string Text(int id) => id.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Machines don't keep anybody waiting: their fights have ended some time within the round. The stronger one wins two of three.</summary>
+    /// <summary>Ends the fights between machine players at random moments of the round. The stronger one wins two of three.</summary>
     void EndMachineFights(Random random, long from, long to)
     {
         var open = pairs.Where(pair => !pair.isOver && Member(pair.first).IsMachine && Member(pair.second).IsMachine).ToList();
@@ -107,7 +107,7 @@ sealed class BrawlRoom
         }
     }
 
-    /// <summary>Without people, quickly: they wait for the ranking.</summary>
+    /// <summary>Decides the rounds without people in advance. Each takes ten seconds, because people wait for the ranking.</summary>
     void PlayToTheEnd(Random random, long now)
     {
         const int round = 10_000;
@@ -123,17 +123,17 @@ sealed class BrawlRoom
 
 sealed class BrawlMember
 {
-    /// <summary>Machine players have small numbers, unlike people.</summary>
+    /// <summary>The highest uid of a machine player.</summary>
     const int LastMachine = 1000;
 
     public long uid;
 
-    /// <summary>Of a machine player: his record among the opponents.</summary>
+    /// <summary>A machine player's record in <see cref="TblAiPlayerData"/>.</summary>
     public int model;
     public string name = "";
     public int avatar, weaponId, skin, wins;
 
-    /// <summary>Milliseconds; 0 while he is in.</summary>
+    /// <summary>When the player was knocked out, in milliseconds; 0 before that.</summary>
     public long outAt;
 
     public bool IsMachine => uid <= LastMachine;
@@ -143,7 +143,7 @@ sealed class BrawlPair
 {
     public long first, second;
 
-    /// <summary>Of a fight between two people.</summary>
+    /// <summary>Only set for a fight between two people.</summary>
     public string playId = "";
     public bool isOver;
 

@@ -1,13 +1,13 @@
 namespace Server;
 
-/// <summary>A player's own part of a brawl: where he stands and what he has gathered.</summary>
+/// <summary>One player's part of a brawl: status, offers and rewards.</summary>
 sealed class BrawlSeat
 {
     public ServerBrawlInfo info = new();
     public ServerSelectGunInfo? guns;
     public ServerSelectBuffInfo? buffs;
 
-    /// <summary>Rounds in a row without a rare buff on offer.</summary>
+    /// <summary>How many offers in a row had no rare buff.</summary>
     public int commonOffers;
     public bool isPaid;
     public OrderedDictionary<int, int> gains = [];

@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>Two games or servers in one folder would overwrite each other's progress.</summary>
+/// <summary>Only one game or server can use a data folder, because two would overwrite each other's progress.</summary>
 public static class DataFolderLock
 {
-    /// <summary>Held until it is disposed of. Throws a <see cref="FolderInUseException"/>, whose text is for the player.</summary>
+    /// <summary>Locks the folder until the result is disposed of. Throws a <see cref="FolderInUseException"/> if it can't be locked.</summary>
     public static IDisposable Take(string folder)
     {
         string file = Path.Combine(folder, "lock");

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>All that the server keeps of a player, stored as JSON by field name: renaming a field loses what players have.</summary>
+/// <summary>All that the server stores about a player. It's JSON with the names of these fields, so renaming one loses what players have.</summary>
 sealed class Player
 {
     public long uid;
@@ -24,20 +24,20 @@ sealed class Player
     public ServerFightOverInfo fights = new() { lastResult = BattleResultType.None };
     public ServerPrestigeInfo prestige = new();
 
-    /// <summary>When the day began: the leaderboard shows what has moved since then.</summary>
+    /// <summary>The season stars at the beginning of the day. The leaderboard shows who has moved since then.</summary>
     public int starsAtDawn;
     public Dictionary<int, int> guides = [];
 
     public Duel? duel;
 
-    /// <summary>The machines met in the last duels, who don't come again at once.</summary>
+    /// <summary>The machine opponents of the last duels. They don't come again at once.</summary>
     public List<int> lastOpponents = [];
     public TaskBook tasks = new();
     public ShopBook shop = new();
     public BrawlSeat? brawl;
 }
 
-/// <summary>A fight against a machine opponent, from its start to its pay.</summary>
+/// <summary>The player's last duel, against a machine player or a person.</summary>
 sealed class Duel
 {
     public string playId = "";
@@ -46,14 +46,14 @@ sealed class Duel
     public bool isOver, isPaid;
     public BattleResultType result = BattleResultType.None;
 
-    /// <summary>What it paid; told again when the client asks again.</summary>
+    /// <summary>The duel's pay, to be told again when the client asks again.</summary>
     public OrderedDictionary<int, int> gains = [];
 }
 
-/// <summary>What tasks count, by action.</summary>
+/// <summary>The player's tasks and, by <see cref="TaskAction"/>, what he has done for them.</summary>
 sealed class TaskBook
 {
-    /// <summary>Days since 1970; a new one draws new tasks.</summary>
+    /// <summary>Days since 1970. Each day new tasks are drawn.</summary>
     public long day;
     public OrderedDictionary<int, int> today = [], ever = [];
     public List<int> daily = [], gainedDaily = [], gainedGrowth = [];
@@ -62,7 +62,7 @@ sealed class TaskBook
     public List<int> gunsToday = [];
     public int winsInRow;
 
-    /// <summary>The progress that the client knows.</summary>
+    /// <summary>The progress of each task, as the client knows it.</summary>
     public Dictionary<int, int> told = [];
 }
 
@@ -71,7 +71,7 @@ sealed class ShopBook
     public OrderedDictionary<int, Shelf> shelves = [];
     public OrderedDictionary<int, Purchase> bought = [];
 
-    /// <summary>Those of the store that takes real money.</summary>
+    /// <summary>Orders for real money that were delivered.</summary>
     public HashSet<string> orders = [];
 }
 

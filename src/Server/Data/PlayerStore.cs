@@ -4,10 +4,10 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>Players, accounts and sessions in SQLite. Players who play are kept in memory too.</summary>
+/// <summary>Stores players, accounts, sessions and brawls in SQLite. Players who play are kept in memory too.</summary>
 sealed class PlayerStore : IDisposable
 {
-    /// <summary>Players' numbers must fit 32 bits and stay clear of the client's placeholder.</summary>
+    /// <summary>Uids must fit into 32 bits and stay below the game's number for "no account".</summary>
     const long FirstUid = 10001;
 
     readonly SqliteConnection m_Db;
@@ -40,12 +40,12 @@ sealed class PlayerStore : IDisposable
         catch
         {
             m_Db?.Dispose();
-            m_Folder.Dispose();   // whoever tries again would be in his own way
+            m_Folder.Dispose();   // otherwise the next try would find the folder in use
             throw;
         }
     }
 
-    /// <summary>Makes what is missing.</summary>
+    /// <summary>Creates what is missing, and returns the <see cref="Key"/>.</summary>
     byte[] Prepare()
     {
         Run("""
@@ -62,18 +62,18 @@ sealed class PlayerStore : IDisposable
         return (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
     }
 
-    /// <summary>Made once for each server; open ids are derived with it.</summary>
+    /// <summary>A random key of this database. Open ids are derived with it.</summary>
     public byte[] Key { get; }
 
-    /// <summary>What players must know about their saved progress.</summary>
+    /// <summary>A message for the player about damaged progress; empty when all is well.</summary>
     public string Notice => m_Saved?.Notice ?? "";
 
-    /// <summary>What proves an account is stored only as a digest.</summary>
+    /// <summary>Texts that prove an account are only stored as digests.</summary>
     static string Digest(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 
     public long FindAccount(string kind, string proof) => Ask("SELECT uid FROM account WHERE kind=$a AND id=$b", kind, Digest(proof)) as long? ?? 0;
 
-    /// <summary>Stored with the player at the end of the request.</summary>
+    /// <summary>The account is stored with the player at the end of the request.</summary>
     public void SetAccount(string kind, string proof, long uid) => m_Accounts.Add((kind, Digest(proof), uid));
 
     public long NextUid() => Math.Max(FirstUid, (Ask("SELECT MAX(uid) FROM player") as long? ?? 0) + 1);
@@ -106,8 +106,7 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>
-    /// The player's earlier login ends with the first request that comes with this one: a login that a bad line brings late, when the client has long
-    /// asked again, ends nothing.
+    /// The player's earlier session ends with the first request of the new one. So a login that a bad connection delivers late ends nothing.
     /// </summary>
     public Session OpenSession(Player player)
     {
@@ -131,10 +130,10 @@ sealed class PlayerStore : IDisposable
         m_Room = (room, "");
     }
 
-    /// <summary>Nobody is the winner of a draw.</summary>
+    /// <summary>Returns null for a draw or an unknown fight.</summary>
     public long? FindWinner(string fight) => Ask("SELECT winner FROM fight WHERE id=$a", fight) as long?;
 
-    /// <summary>For the player who asks later, maybe after a restart: both must hear the same.</summary>
+    /// <summary>Stored because both players must get the same result, even if one asks for it after a restart.</summary>
     public void KeepWinner(string fight, long winner, long now)
     {
         const long kept = 90L * 24 * 3_600_000;
@@ -143,8 +142,8 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>
-    /// Player and last answer together or not at all. A request that has changed nothing isn't written: should the server end now, and the client
-    /// ask again, it can run once more. Only what is stored counts as answered.
+    /// Stores player and answer in one transaction. A request that has changed nothing isn't stored, because after a restart it can run again. The
+    /// session is changed last: only a stored answer counts.
     /// </summary>
     public void Save(Session session, long number, string method, string answer)
     {
@@ -181,7 +180,7 @@ sealed class PlayerStore : IDisposable
         foreach (var other in m_Sessions.Values.Where(s => s != session && s.Player.uid == session.Player.uid).ToArray()) m_Sessions.Remove(other.Token);
     }
 
-    /// <summary>The stars that the best players have, or had in the season before this one.</summary>
+    /// <summary>Returns the best players of this season or the last one, with their stars in it.</summary>
     public List<(int Stars, PrestigeRank Row)> Standings(long season, int count = 100)
     {
         using var command = Command("""
@@ -197,7 +196,7 @@ sealed class PlayerStore : IDisposable
         return best;
     }
 
-    /// <summary>Drops what a request had begun: the player is read anew next time.</summary>
+    /// <summary>Drops what a failed request has changed. The player is read from the database again next time.</summary>
     public void Forget(Player? player, Session? begun = null)
     {
         if (begun != null) m_Sessions.Remove(begun.Token);

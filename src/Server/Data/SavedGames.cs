@@ -4,15 +4,17 @@ using Microsoft.Data.Sqlite;
 
 namespace Server;
 
-/// <summary>The file with all players, and a copy of it from the server's last start or end, at most a day old: a damaged file doesn't cost everything.</summary>
+/// <summary>
+/// The file with all players, and a copy in case it gets damaged. The copy is renewed when the server starts and ends, and once a day.
+/// </summary>
 sealed class SavedGames(string folder, Action<string> log)
 {
     readonly string m_File = Path.Combine(folder, "server.db"), m_Copy = Path.Combine(folder, "server.copy.db");
 
-    /// <summary>What a player must know about his progress; empty when all is well.</summary>
+    /// <summary>A message for the player about damaged progress; empty when all is well.</summary>
     public string Notice { get; private set; } = "";
 
-    /// <summary>The connection is whole, whatever the file was.</summary>
+    /// <summary>Opens the file. If it's damaged or gone, its copy or a new file takes its place.</summary>
     public SqliteConnection Open()
     {
         if (File.Exists(m_File) && new FileInfo(m_File).IsReadOnly) throw new IOException($"{m_File} can only be read.");
@@ -30,7 +32,7 @@ sealed class SavedGames(string folder, Action<string> log)
         return Connect(m_File);
     }
 
-    /// <summary>Null when there is none, or none that can be read.</summary>
+    /// <summary>Returns null when there is no copy, or none that can be read.</summary>
     SqliteConnection? TakeCopy(string what)
     {
         if (!File.Exists(m_Copy)) return null;
@@ -38,7 +40,7 @@ sealed class SavedGames(string folder, Action<string> log)
         File.Copy(m_Copy, m_File, overwrite: true);
         if (TryConnect() is not { } copy)
         {
-            File.Delete(m_File);   // damaged as well: nobody shall begin with it
+            File.Delete(m_File);   // the copy is damaged too, and a new game must not begin with it
             return null;
         }
         Tell($"The saved progress {what}. The copy of {File.GetLastWriteTime(m_Copy).ToString("MMMM d, HH:mm", CultureInfo.InvariantCulture)} takes its place.");
@@ -47,13 +49,13 @@ sealed class SavedGames(string folder, Action<string> log)
 
     void Tell(string notice) => log(Notice = notice);
 
-    /// <summary>A journal of the lost file would be played into the new one.</summary>
+    /// <summary>SQLite would apply the journal of the lost file to the new one.</summary>
     void DropJournal()
     {
         foreach (string end in new[] { "-wal", "-shm" }) File.Delete(m_File + end);
     }
 
-    /// <summary>Null when the file is damaged.</summary>
+    /// <summary>Returns null when the file is damaged.</summary>
     SqliteConnection? TryConnect()
     {
         SqliteConnection? found = null;
@@ -70,7 +72,7 @@ sealed class SavedGames(string folder, Action<string> log)
         return null;
     }
 
-    /// <summary>SQLite vouches for its pages, not for what stands in them.</summary>
+    /// <summary>Needed because SQLite's own check finds damaged pages, but not damaged texts in them.</summary>
     static bool ReadsPlayers(SqliteConnection connection)
     {
         if (Ask(connection, "SELECT count(*) FROM sqlite_master WHERE name='player'") is 0L) return true;
@@ -92,7 +94,7 @@ sealed class SavedGames(string folder, Action<string> log)
         return command.ExecuteScalar();
     }
 
-    // SQLite's own numbers. The first: a table has lost a column; the last: a page is too short.
+    // Error codes of SQLite. `NotOurs` comes when a table has lost a column, `Cut` when a page is too short.
     const int NotOurs = 1, Damaged = 11, CantOpen = 14, NoDatabase = 26, Cut = 522;
 
     static SqliteConnection Connect(string file)
@@ -103,7 +105,7 @@ sealed class SavedGames(string folder, Action<string> log)
         return connection;
     }
 
-    /// <summary>For a server that runs for weeks.</summary>
+    /// <summary>Called at each login, because a server may run for weeks.</summary>
     public void KeepDailyCopy(SqliteConnection connection)
     {
         if (!File.Exists(m_Copy) || DateTime.UtcNow - File.GetLastWriteTimeUtc(m_Copy) > TimeSpan.FromDays(1)) KeepCopy(connection);

@@ -1,9 +1,9 @@
 namespace Server;
 
-/// <summary>What brawls need to know of people right now: the room that fills up, and who waits for his next fight. Not stored.</summary>
+/// <summary>The room that people join now, and the people who wait for their next fight. Not stored.</summary>
 sealed class BrawlLobby(ServerOptions options)
 {
-    /// <summary>Milliseconds. The game asks every two seconds.</summary>
+    /// <summary>Milliseconds. The game of a waiting player asks every two seconds.</summary>
     const int GoneAfter = 10_000;
 
     readonly Dictionary<long, (FightPlayer Fighter, long Asked)> m_Waiting = [];
@@ -12,7 +12,7 @@ sealed class BrawlLobby(ServerOptions options)
 
     public void Wait(FightPlayer fighter) => m_Waiting[fighter.Uid] = (fighter, options.Milliseconds());
 
-    /// <summary>Null when he isn't waiting.</summary>
+    /// <summary>Returns null if the player isn't waiting.</summary>
     public FightPlayer? Find(long uid) =>
         m_Waiting.TryGetValue(uid, out var waiting) && options.Milliseconds() - waiting.Asked <= GoneAfter ? waiting.Fighter : null;
 

@@ -2,27 +2,27 @@ using System.Text.Json;
 
 namespace Server;
 
-/// <summary>What a client has sent: [header, [{"method", "params"}]]. Everything in it is checked when it is read.</summary>
+/// <summary>A client's request: [header, [{"method", "params"}]]. The values in it are checked when they are used.</summary>
 sealed class GameRequest
 {
     public required JsonMap Header { get; init; }
     public required string Method { get; init; }
     public required JsonMap Params { get; init; }
 
-    /// <summary>Of the application: "1.0.0".</summary>
+    /// <summary>The application's version, as "1.0.0".</summary>
     public string Version => Header.GetValueOrDefault("v") as string ?? "0.0.0";
 
-    /// <summary>The session; empty before login.</summary>
+    /// <summary>Names the session; empty before login.</summary>
     public string Token => Header.GetValueOrDefault("uk") as string ?? "";
 
-    /// <summary>The request's number in its session. A client that got no answer asks again with the same.</summary>
+    /// <summary>The request's number in its session. A client that got no answer sends the request again with the same number.</summary>
     public long Number => Header.GetValueOrDefault("st") is long number ? number : 0;
 
     public bool IsSignedWith(string secret) =>
         Header.GetValueOrDefault("others") is JsonMap others && others.ContainsKey("time") &&
         Header.GetValueOrDefault("sig") as string == RequestSignature.Sign(Header, Params, Method, secret);
 
-    /// <summary>Null when the text isn't one.</summary>
+    /// <summary>Returns null if the text isn't a request.</summary>
     public static GameRequest? Read(string body)
     {
         try

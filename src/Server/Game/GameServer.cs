@@ -4,18 +4,18 @@ using Microsoft.Data.Sqlite;
 namespace Server;
 
 /// <summary>
-/// Answers the game's requests, one at a time. A method works on the player's state; when it succeeds, state and answer are stored in one
-/// transaction, when it doesn't, nothing has happened. A request that comes again gets the stored answer.
+/// Answers the game's requests, one at a time. When a method succeeds, the player's new state and the answer are stored in one transaction. When it
+/// fails, nothing has changed. A request that comes again gets the stored answer.
 /// </summary>
 sealed class GameServer(ServerOptions options) : IDisposable
 {
-    /// <summary>By the server method's name, which is the C# method's name.</summary>
+    /// <summary>The server methods by name.</summary>
     static readonly Dictionary<string, Action<GameApi>> s_methods = typeof(GameApi)
         .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly)
         .Where(m => m.GetParameters().Length == 0 && m.ReturnType == typeof(void))
         .ToDictionary(m => m.Name, m => m.CreateDelegate<Action<GameApi>>());
 
-    /// <summary>SQLite's own number.</summary>
+    /// <summary>An error code of SQLite.</summary>
     const int DiskFull = 13;
 
     readonly Lock m_Lock = new();
@@ -38,7 +38,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         if (m_Reports.Count > ReportsKept) m_Reports.Dequeue();
     }
 
-    /// <summary>Null when the request can't be read.</summary>
+    /// <summary>Returns null if the request can't be read.</summary>
     public string? Answer(string body)
     {
         if (GameRequest.Read(body) is not { } request) return null;
@@ -75,7 +75,7 @@ sealed class GameServer(ServerOptions options) : IDisposable
         }
         catch (Refusal refusal)
         {
-            m_Store.Forget(session?.Player);   // whatever the method had begun is gone
+            m_Store.Forget(session?.Player);   // drops what the method has changed
             return Refuse(request, refusal.Code);
         }
         catch

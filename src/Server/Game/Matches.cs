@@ -2,7 +2,7 @@ using System.Net;
 
 namespace Server;
 
-/// <summary>A fight between two players; the fight server decides it.</summary>
+/// <summary>A fight between two people. The fight server decides it.</summary>
 sealed class Match
 {
     volatile bool m_IsOver;
@@ -22,15 +22,15 @@ sealed class Match
     public long MadeAt { get; }
     public bool IsOver => m_IsOver;
 
-    /// <summary>Null is a draw.</summary>
+    /// <summary>Null for a draw, and until the fight is over.</summary>
     public long? Winner { get; private set; }
 
     public FightPlayer OpponentOf(long uid) => Array.Find(Room.Players, player => player.Uid != uid)!;
 }
 
 /// <summary>
-/// Pairs players who look for an opponent at the same time. Who is alone on this server isn't kept waiting.
-/// Matches aren't stored: a restart of the server ends them without a result.
+/// Pairs players who look for an opponent at the same time. A player who is alone on this server doesn't wait. Matches aren't stored: a restart of
+/// the server ends them without a result.
 /// </summary>
 sealed class Matches : IDisposable
 {
@@ -66,10 +66,10 @@ sealed class Matches : IDisposable
 
     public void Saw(long uid) => m_Seen[uid] = Now;
 
-    /// <summary>Null with a status other than success.</summary>
+    /// <summary>Called again until the player has an opponent. The match is null unless the status is success.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match) Find(long uid, Func<FightPlayer> fighter)
     {
-        // Who closed the game in an earlier search begins anew, unless his opponent still waits.
+        // If the game was closed during an earlier search, a new search begins, unless the opponent still waits.
         if (!m_Searches.TryGetValue(uid, out var search) || (search.Found?.IsOver ?? Now - search.Asked > GoneAfter)) m_Searches[uid] = search = new Search(fighter(), Now);
         search.Asked = Now;
         if (search.Found == null && m_Fights != null
@@ -81,7 +81,7 @@ sealed class Matches : IDisposable
         return search.Found == null ? (ServerFightMatchInfo.Status.Timeout, null) : (ServerFightMatchInfo.Status.Success, search.Found);
     }
 
-    /// <summary>Too late when an opponent has been found meanwhile; null when the search is over.</summary>
+    /// <summary>Returns success if an opponent has been found meanwhile, and null if there is no search.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match)? Cancel(long uid) =>
         !m_Searches.Remove(uid, out var search) ? null : search.Found is { IsOver: false } ? (ServerFightMatchInfo.Status.Success, search.Found)
             : (ServerFightMatchInfo.Status.Cancel, null);
@@ -93,7 +93,7 @@ sealed class Matches : IDisposable
     {
         (first.Info.PlayerSide, second.Info.PlayerSide) = (1, 2);
         var room = new FightRoom(first, second, Seed(), forfeitAfter: forfeitAfter);
-        // Both games take the fight's background from the number in front.
+        // Both games choose the fight's background by the number in front.
         var match = new Match(room, FormattableString.Invariant($"{Now}_{first.Uid}_{second.Uid}"), Now);
         foreach (var old in m_Running.Values.Where(old => Now - old.MadeAt > Forgotten).ToArray()) m_Running.Remove(old.PlayId);
         m_Running.Add(match.PlayId, match);
@@ -101,7 +101,7 @@ sealed class Matches : IDisposable
         return match;
     }
 
-    /// <summary>The generator falls into a short cycle for some seeds; this one returns one number for ever.</summary>
+    /// <summary>A seed for the fight's random numbers. From the seed `stuck` they would all be the same.</summary>
     int Seed()
     {
         const int stuck = 456261;
