@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>What the player asked for when starting the game.</summary>
+/// <summary>The arguments with which the game was started.</summary>
 sealed class CommandLine
 {
     const string Help = """
@@ -20,17 +20,17 @@ sealed class CommandLine
         """;
 
     public string Shot = "", Script = "", Server = "", Preview = "", State = "";
-    /// <summary>New users may not have the folder above it yet.</summary>
+    /// <summary>The folder for player, settings and log. The path isn't verified, because the folder above may not exist yet.</summary>
     public string DataFolder = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "duel");
     public float At = 1, Step;
     public int Width, Height, Port;
     public bool Sample, Check, Veteran, Developer, AsksHelp;
 
-    /// <summary>Scenes for developers may ask them something.</summary>
+    /// <summary>Scenes for developers may need the servers, other previews don't.</summary>
     public bool NeedsServers => !Sample && (Preview.Length == 0 || Preview.StartsWith(global::Preview.Scene, StringComparison.Ordinal));
 
-    /// <summary>Null, or what is to be said instead of playing: help, or what is wrong with the arguments.</summary>
+    /// <summary>Returns null if the game can begin. Otherwise returns the text to print: the help, or what is wrong with the arguments.</summary>
     public static string? Read(string[] args, out CommandLine wishes)
     {
         wishes = new();

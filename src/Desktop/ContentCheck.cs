@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>Reads all templates against the classes of the game, for the build.</summary>
+/// <summary>Called by the build. Checks all templates against the classes of the game.</summary>
 static class ContentCheck
 {
     public static int Run(string package)

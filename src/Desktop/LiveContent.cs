@@ -3,12 +3,12 @@ using System.Reflection;
 using Engine;
 
 /// <summary>
-/// While developing: whatever is saved in content/ shows in the running game. The content tool packs it beside the game, which then goes over
-/// to the new bundles. Elsewhere than on the machine that built the game this does nothing.
+/// For developers: shows in the running game what is saved in content/. The content tool packs it, and the game goes over to the new bundles. Does
+/// nothing on machines that haven't built the game.
 /// </summary>
 sealed class LiveContent : IDisposable
 {
-    /// <summary>Editors write a file in several steps.</summary>
+    /// <summary>Packing waits until no file has changed for this time, because editors write a file in several steps.</summary>
     const int QuietMilliseconds = 60;
 
     readonly FileSystemWatcher? _watcher;
@@ -26,7 +26,7 @@ sealed class LiveContent : IDisposable
         _watcher.Created += Wait;
         _watcher.Renamed += Wait;
         try { _watcher.EnableRaisingEvents = true; }
-        catch (IOException e)   // other programs may have used up what a user can watch
+        catch (IOException e)   // the system limits how many folders a user can watch
         {
             Log.Warning($"what is saved in content/ doesn't show until the next start: {e.Message}");
         }
@@ -37,7 +37,7 @@ sealed class LiveContent : IDisposable
 
     void Wait(object sender, FileSystemEventArgs e) => _timer!.Change(QuietMilliseconds, Timeout.Infinite);
 
-    /// <summary>The tool starts with the first change and stays until the game ends.</summary>
+    /// <summary>Starts the content tool with the first change. It then packs again for each line that it gets, until the game ends.</summary>
     void Pack()
     {
         if (_packer is { HasExited: false })
@@ -65,7 +65,9 @@ sealed class LiveContent : IDisposable
         Bundle.Refresh(Path.Combine(_output, "Android"));
     }
 
-    /// <summary>Tables bring the texts with them. Before the launcher has loaded either there is nothing to do.</summary>
+    /// <summary>
+    /// Loads changed tables and texts. Tables load the texts, too. Before the launcher has loaded them for the first time there is nothing to do.
+    /// </summary>
     static void TellGame(IReadOnlySet<string> changed)
     {
         bool Any(string folder) => changed.Any(path => path.StartsWith(Assets.Root + folder, StringComparison.Ordinal));
@@ -74,7 +76,7 @@ sealed class LiveContent : IDisposable
         else if (Any("Language/")) App.LocalizeManager.LoadLangConfig(App.Locate);
     }
 
-    /// <summary>The tool ends when nobody can ask it any more.</summary>
+    /// <summary>The content tool ends when its input is closed.</summary>
     public void Dispose()
     {
         Bundle.Refreshed -= TellGame;

@@ -1,6 +1,6 @@
 using Engine;
 
-/// <summary>How fluently the game ran for a while.</summary>
+/// <summary>Measures how smoothly the game runs.</summary>
 sealed class Pace
 {
     readonly float _begun = Time.RealNow;
@@ -8,7 +8,7 @@ sealed class Pace
     readonly TimeSpan _workBegun = Environment.CpuUsage.TotalTime;
     float _last = Time.RealNow;
 
-    /// <summary>Once a picture.</summary>
+    /// <summary>Called once in each frame.</summary>
     public void Count()
     {
         _gaps.Add(Time.RealNow - _last);

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows one asset alone: a template, a scene, a picture, an effect or the figure.</summary>
+/// <summary>Shows a single asset: a template, a scene, a picture, an effect or a figure.</summary>
 static class Preview
 {
     public const string Scene = "Scenes/";
@@ -30,7 +30,7 @@ static class Preview
         return true;
     }
 
-    /// <summary>Pages of the lobby ask for the player's name, level, wins and season, which no server has told here.</summary>
+    /// <summary>Pages of the lobby need the player's name, level, victories and season, but no server has sent them here.</summary>
     static void ShowNewPlayer()
     {
         const int firstAvatar = 3800001, firstGun = 1001001;
@@ -53,7 +53,7 @@ static class Preview
         return made;
     }
 
-    /// <summary>The fight says which look a gun has. Its template lies in the folder of its id.</summary>
+    /// <summary>Usually the fight tells which look a gun has. Here the gun's id is taken from the name of the template's folder.</summary>
     static int LookOfGun(string path) =>
         App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(int.Parse(path.Split('/')[^2], CultureInfo.InvariantCulture));
 

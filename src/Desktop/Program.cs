@@ -17,7 +17,7 @@ try
 {
     using var folder = wishes.NeedsServers ? DataFolderLock.Take(wishes.DataFolder) : null;
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
-    var bundles = Task.Run(() =>   // while the window opens
+    var bundles = Task.Run(() =>   // runs while the window opens
     {
         Assets.OpenFolder(Path.Combine(package, "Android"));
         Assets.Prepare(Splash.Picture);

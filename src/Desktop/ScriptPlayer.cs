@@ -3,12 +3,12 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Plays the game by a list of commands, through the same fingers as a player's.</summary>
+/// <summary>Plays the game by a list of commands. They use the same input as a player's finger.</summary>
 sealed class ScriptPlayer : Component
 {
     const float Patience = 60;
 
-    /// <summary>Seconds after which an object that nobody sees any more is no target.</summary>
+    /// <summary>Seconds. Aiming ends when the target has been out of sight for longer.</summary>
     const float Gone = 2;
 
     WindowHost _host = null!;
@@ -57,8 +57,8 @@ sealed class ScriptPlayer : Component
 
     static float? Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float n) ? n : null;
 
-    /// <summary>Until it can be hit and stands still.</summary>
-    /// <param name="mayBeGone">Or until it can't be hit any more: its page may be closing.</param>
+    /// <summary>Waits until the object can be pressed and stands still.</summary>
+    /// <param name="mayBeGone">Also ends when the object can't be pressed, because its page may be closing.</param>
     IEnumerator WaitFor(string name, bool mayBeGone = false)
     {
         var last = new Vector2(-1);
@@ -86,7 +86,7 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    /// <summary>Places are canvas units of a screen 750 wide, from its lower left corner.</summary>
+    /// <summary>Both points are in canvas units of a screen that is 750 wide, from its lower left corner.</summary>
     static IEnumerator Drag(Vector2 from, Vector2 to)
     {
         float scale = Host.Current.ScreenWidth / 750f;
@@ -151,7 +151,7 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    /// <summary>Goes on while the next commands run. Zero ends it.</summary>
+    /// <summary>Saves pictures while the next commands run. With 0 it ends the film.</summary>
     IEnumerator Film(string folder, int every)
     {
         StopRoutine(_film);

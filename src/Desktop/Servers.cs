@@ -3,15 +3,15 @@ using System.Net.Sockets;
 using Engine;
 using Server;
 
-/// <summary>Game, fight and content server in the game's own process, or those that were asked for.</summary>
+/// <summary>The game, fight and content server in the game's own process, or other ones that the player asked for.</summary>
 sealed class Servers : IDisposable
 {
-    /// <summary>Not typed as LocalServers: naming that class here would load the web server's code, which is the other thread's work.</summary>
+    /// <summary>Its type isn't LocalServers, because naming that class here would load the web server's code on the main thread.</summary>
     readonly Task<IDisposable?>? _own;
     readonly CancellationTokenSource _end = new();
     volatile string _problem = "", _news = "";
 
-    /// <summary>They start beside the window; whoever asks them before they listen asks again.</summary>
+    /// <summary>The servers start while the window opens. A request that comes before they listen is sent again.</summary>
     public Servers(CommandLine wishes, string packageFolder)
     {
         int port = wishes.Port > 0 ? wishes.Port : FreePort();
@@ -24,10 +24,14 @@ sealed class Servers : IDisposable
     public string GameUrl => $"{Address}/game";
     public string ContentUrl => $"{Address}/content";
 
-    /// <summary>For the player; empty when all is well. News are told once, but why nothing answers is told until something does.</summary>
+    /// <summary>
+    /// A message for the player; empty when all is well. News is returned once, the reason why no server answers each time.
+    /// </summary>
     public string TakeNotice() => _problem.Length > 0 ? _problem : Interlocked.Exchange(ref _news, "");
 
-    /// <summary>Who named no port wants his own progress, not another game's servers, also when both start at once.</summary>
+    /// <summary>
+    /// Without --port the game must have its own servers, with the player's own progress, even if another game starts at the same moment.
+    /// </summary>
     static int FreePort()
     {
         using var probe = new TcpListener(IPAddress.Loopback, 0);
@@ -35,7 +39,9 @@ sealed class Servers : IDisposable
         return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
-    /// <summary>Another game's servers may have the port already. Whatever else is in the way may go, so it is tried until the game ends.</summary>
+    /// <summary>
+    /// If another game's servers have the port, this game uses them. Any other problem may pass, so the servers try to start until the game ends.
+    /// </summary>
     IDisposable? Start(CommandLine wishes, int port, string packageFolder)
     {
         do
@@ -69,11 +75,11 @@ sealed class Servers : IDisposable
     bool SomebodyAnswers()
     {
         using var client = new HttpClient(new SocketsHttpHandler { UseProxy = false }) { Timeout = TimeSpan.FromSeconds(2) };
-        try { return client.Send(new(HttpMethod.Post, GameUrl)).StatusCode == HttpStatusCode.BadRequest; }   // a game server, and not just anybody
+        try { return client.Send(new(HttpMethod.Post, GameUrl)).StatusCode == HttpStatusCode.BadRequest; }   // only a game server answers like this
         catch (Exception e) when (e is HttpRequestException or TaskCanceledException) { return false; }
     }
 
-    /// <summary>They go with the game that brought them, and the player shall read why nobody answers.</summary>
+    /// <summary>The other game's servers end with that game. Then the player must read why no server answers.</summary>
     async Task WatchOthers()
     {
         while (!_end.IsCancellationRequested)

@@ -1,7 +1,7 @@
 using System.Collections;
 using Engine;
 
-/// <summary>The title's picture stands in the window while the launcher, which begins with the same one, is still being read.</summary>
+/// <summary>Shows the title picture while the launcher is loaded. The launcher begins with the same picture.</summary>
 sealed class Splash : Component
 {
     public const string Picture = "Textures/Launcher/title.png";

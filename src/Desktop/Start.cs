@@ -1,11 +1,11 @@
 using Engine;
 
-/// <summary>Puts into the window what was asked for.</summary>
+/// <summary>Fills the window with what the player asked for.</summary>
 static class Start
 {
     const string FirstScene = "Launcher";
 
-    /// <summary>Null, or why it can't be shown.</summary>
+    /// <summary>Returns null, or why it can't be shown.</summary>
     public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
         if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);

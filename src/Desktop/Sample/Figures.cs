@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>Two dressed figures who walk up and down, and can be hit.</summary>
+/// <summary>Two dressed figures that walk up and down and can be hit.</summary>
 static class Figures
 {
     static readonly string[][] s_outfits =
@@ -24,7 +24,7 @@ static class Figures
         range.Targets = [near, far];
     }
 
-    /// <summary>One skin of many; clothes take their pictures from pages of their own.</summary>
+    /// <summary>Merges the skins of an outfit into one. Clothes have their pictures in files of their own.</summary>
     static Skin Dressed(SkeletonData data, string[] outfit)
     {
         var skin = new Skin("outfit");
@@ -55,7 +55,7 @@ static class Figures
 
 sealed class Walker : Component
 {
-    /// <summary>Units a second in which the feet don't slide, in hundredths.</summary>
+    /// <summary>Units a second. At this speed the feet don't slide.</summary>
     const float Speed = 2.06f, Reach = 1.5f;
 
     SkeletonRenderer _figure = null!;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>Title above, buttons below, and the pages that they open.</summary>
+/// <summary>The title, the buttons, and the pages that they open.</summary>
 static class Hud
 {
     public static void Build(Transform canvas)

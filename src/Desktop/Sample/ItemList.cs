@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A thousand rows in a masked list that keeps objects for a dozen.</summary>
+/// <summary>A list of a thousand rows that has objects for only a dozen of them.</summary>
 static class ItemList
 {
     static readonly string[] s_icons =

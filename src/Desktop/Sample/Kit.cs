@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>The few pieces that the sample's pages are built from.</summary>
+/// <summary>Makes the widgets of the sample's pages.</summary>
 static class Kit
 {
     public static readonly Color Gold = Color.Parse("#FFD447"), Cream = Color.Parse("#FFF7E0"), Lilac = Color.Parse("#B9B4F0");
@@ -41,7 +41,7 @@ static class Kit
         return label;
     }
 
-    /// <summary>A slanted button of the kit; its label's middle lies a little above its own.</summary>
+    /// <summary>Makes a slanted button. Its text is a little above the middle.</summary>
     public static Button Press(string name, string text, string look, Transform parent, Vector2 at, float width, Vector2? anchor = null,
         Action? click = null)
     {

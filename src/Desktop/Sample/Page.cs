@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A panel over a darkened scene that comes with a small overshoot and leaves faster than it came.</summary>
+/// <summary>A page over a darkened scene. It grows a little too large when it opens, and closes faster than it opens.</summary>
 sealed class Page : Component
 {
     public static Page Build(Transform canvas, string name, string title, Vector2 size, Action<UiRect> fill)
@@ -33,7 +33,7 @@ sealed class Page : Component
 
     public void Close() => GetComponent<Animator>()!.Play("Close");
 
-    /// <summary>Called by the closing movement.</summary>
+    /// <summary>Called by the closing animation.</summary>
     void OnClosed() => Object.SetActive(false);
 
     static AnimatorController Movement() => new()

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A press on a figure hits it: flash, stars, number, sound, all in the same frame.</summary>
+/// <summary>A press on a figure hits it. Flash, stars, number and sound come in the same frame.</summary>
 sealed class ShootingRange : Component, IPointerDown
 {
     public List<Walker> Targets = [];
@@ -36,7 +36,7 @@ sealed class ShootingRange : Component, IPointerDown
         FlyNumber(Camera.Main!.WorldToScreen(at), head ? -48 : -17, head);
     }
 
-    /// <summary>Pops up beside the hit, then rises and fades.</summary>
+    /// <summary>The number appears beside the hit, then rises and fades.</summary>
     void FlyNumber(Vector2 screen, int number, bool head)
     {
         var canvas = Object.GetComponentInParent<Canvas>()!;

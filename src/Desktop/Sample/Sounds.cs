@@ -2,7 +2,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>One source for all: sounds mix over each other and over the music.</summary>
+/// <summary>Plays all sounds from one source, which mixes them with each other and with the music.</summary>
 static class Sounds
 {
     static AudioSource? s_source;

@@ -3,10 +3,12 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>What the engine can do, in one scene: shown until there is a game to play, and with --sample.</summary>
+/// <summary>A scene that shows what the engine can do. It appears with --sample, or when the content has no launcher.</summary>
 static class Street
 {
-    /// <summary>A place is drawn 1200 wide; so small, its middle 1080 units fill a phone's screen. Wide windows need more.</summary>
+    /// <summary>
+    /// The street's pictures are 1200 pixels wide. At the smallest scale the middle 1080 fill a phone's screen. Wide windows need a larger one.
+    /// </summary>
     static float Scale => MathF.Max(0.695f, Camera.Main!.Aspect * 1334 / 1170);
 
     static readonly (string Layer, float Drift)[] s_layers = [("back", 0.2f), ("near", 0.9f), ("light", 0.4f)];
@@ -31,7 +33,7 @@ static class Street
     }
 }
 
-/// <summary>Moves a layer with the pointer: near ones more than far ones.</summary>
+/// <summary>Moves a layer of the street with the pointer. Near layers move more than far ones.</summary>
 sealed class Drift : Component
 {
     public float Share;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>Every size from one picture of letters.</summary>
+/// <summary>Texts in many sizes, all drawn from the same pictures of letters.</summary>
 static class Texts
 {
     public static void Fill(UiRect window)
