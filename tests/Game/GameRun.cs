@@ -7,24 +7,22 @@ using Xunit;
 /// </summary>
 sealed class GameRun : ILogSink, IDisposable
 {
-    /// <summary>
-    /// <see cref="Wait"/> fails only after so many times its seconds, because servers may be slow. Tests that pass don't lose time by that.
-    /// </summary>
+    /// <summary><see cref="Wait"/> multiplies its seconds by this before it fails, because servers may be slow.</summary>
     const int Patience = 4;
 
-    /// <summary>The most lines of the log that are kept, because those of a long run would fill the memory.</summary>
+    /// <summary>The most lines that are kept, because those of a long run would fill the memory.</summary>
     const int LinesKept = 20_000;
 
     readonly List<string> _lines = [];
 
-    /// <summary>Called after each step. A test that plays against another process uses it to keep pace with that one.</summary>
+    /// <summary>Called after each step, to keep pace with another process.</summary>
     public static Action? AfterStep { get; set; }
 
     public string Folder { get; }
     public HeadlessHost Host { get; }
     public List<string> Errors { get; } = [];
 
-    /// <param name="package">The folder of the installed game. Without it the game has no files.</param>
+    /// <param name="package">The installed game. Without it there are no files.</param>
     /// <param name="folder">The folder of a run that was closed and now goes on.</param>
     public GameRun(string? package = null, string? folder = null, int width = 540, int height = 960)
     {
@@ -79,9 +77,7 @@ sealed class GameRun : ILogSink, IDisposable
         AfterStep?.Invoke();
     }
 
-    /// <summary>
-    /// Runs the game until the condition is met, or fails. On a busy machine the seconds last longer, because the process gets little of its time.
-    /// </summary>
+    /// <summary>On a busy machine the seconds last longer, because the process gets little of its time.</summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();

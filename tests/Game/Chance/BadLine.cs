@@ -17,8 +17,8 @@ sealed class BadLine : IDisposable
     readonly Action<Memory<byte>> _change;
     int _connections, _cuts, _stalls;
 
-    /// <param name="troubleEvery">Average seconds from one standstill or break to the next.</param>
-    /// <param name="change">Gets all data that the server sends, and may write other data of the same length into it.</param>
+    /// <param name="troubleEvery">Average seconds between two standstills or breaks.</param>
+    /// <param name="change">Sees all that the server sends, and may write something else of the same length.</param>
     public BadLine(int target, int seed, double troubleEvery, Action<Memory<byte>>? change = null)
     {
         (_target, _seed, _troubleEvery, _change) = (target, seed, troubleEvery, change ?? (_ => { }));
@@ -62,7 +62,7 @@ sealed class BadLine : IDisposable
                 catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException) { }
         }
 
-        /// <summary>Carries data in one direction until one side ends the connection or the line breaks off.</summary>
+        /// <summary>Carries data in one direction until the connection ends.</summary>
         async Task Pump(TcpClient from, TcpClient to, Action<Memory<byte>> change)
         {
             var buffer = new byte[1 << 17];
@@ -81,7 +81,7 @@ sealed class BadLine : IDisposable
             get { lock (_gate) return (int)Math.Ceiling(Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), _standsUntil).TotalMilliseconds); }
         }
 
-        /// <summary>Begins a standstill if the time for the next trouble has come. Returns true if the line breaks off instead.</summary>
+        /// <summary>Returns true if the line breaks off now.</summary>
         bool MeetsTrouble()
         {
             lock (_gate)

@@ -12,14 +12,11 @@ using Xunit;
 /// </summary>
 sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 {
-    /// <summary>The most components that the lobby may have, together with all pages that the player has opened.</summary>
+    /// <summary>The most components of the lobby, with all pages that were opened.</summary>
     const int MostComponents = 8000;
     const int LastDeeds = 40;
 
-    /// <summary>
-    /// The way home has failed only when both the tries and the seconds are used up. A download that hangs fails after some real seconds, and the
-    /// player presses far more often in that time.
-    /// </summary>
+    /// <summary>The way home fails only when both are used up, because a download that hangs needs some real seconds to fail.</summary>
     const int LeastTries = 400, LongestWait = 60;
 
     static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
@@ -33,8 +30,8 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
 
     /// <summary>
-    /// Errors that the player causes himself: no server answers, he is too late, asks twice or wants a forbidden name, he closes a film too early, or
-    /// he connects again after the fight's end.
+    /// Errors that the player causes: no server answers, he is too late, asks twice, wants a forbidden name, closes a film, or connects again after
+    /// the fight's end.
     /// </summary>
     internal static readonly Regex Expected = new(
         @"OnResponseError: 404|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
@@ -45,7 +42,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     readonly List<string> _deeds = [];
     readonly HashSet<string> _tried = [];
 
-    /// <summary>While this is set, the player doesn't press <see cref="s_leaves"/>, so that searches and brawls go on.</summary>
+    /// <summary>While this is set, <see cref="s_leaves"/> aren't pressed, so that searches and brawls go on.</summary>
     bool _stays;
 
     public int Deeds { get; private set; }
@@ -65,7 +62,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (deed != _deeds.LastOrDefault()) _deeds.Add(deed);
     }
 
-    /// <summary>Plays on. While a server is asked, each frame takes some real time, because the server needs it to answer.</summary>
+    /// <summary>Gives the servers real time to answer while they are asked.</summary>
     void Play(float seconds)
     {
         Seconds += seconds;
@@ -84,7 +81,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     static IEnumerable<Selectable> Buttons => SceneObject.FindComponents<Selectable>().Where(button => button.CanBeUsed);
 
-    /// <param name="first">The button that the player presses first. Null stands for one by chance.</param>
+    /// <param name="first">The first button. Null stands for any.</param>
     public void GoOut(int deeds, string? first = null)
     {
         _stays = _game.HasCompany ? !Once(5) : Once(2);
@@ -221,7 +218,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         App.EventManager.Fire(why);
     }
 
-    /// <summary>Changes the player's progress on the server, as if he had played on another machine meanwhile.</summary>
+    /// <summary>Changes the progress on the server, as if the player had played elsewhere.</summary>
     void Advance()
     {
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;

@@ -9,8 +9,8 @@ public sealed class ChanceTests(ITestOutputHelper output)
     public void WhoPlaysByChanceAlwaysComesHome(int seed) => LetPlay(seed, outings: 2);
 
     /// <summary>
-    /// Plays with new seeds for as many minutes as the environment variable CHANCE says. CHANCE_SEED plays one game again. With -showLiveOutput the
-    /// test program prints a line after each game, and in the end what no player has met, if <see cref="Watch"/> is on.
+    /// Plays with new seeds for as many minutes as the variable CHANCE says. CHANCE_SEED plays one game again. With -showLiveOutput the test program
+    /// prints a line after each game, and in the end what no player has met, if <see cref="Watch"/> is on.
     /// </summary>
     [Fact]
     public void SoDoesWhoPlaysForLong()

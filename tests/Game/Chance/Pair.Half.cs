@@ -13,9 +13,7 @@ sealed partial class Pair
         /// <summary>Milliseconds. Enough for a whole brawl and the way home from it.</summary>
         const int LongestOuting = 1_200_000;
 
-        /// <summary>
-        /// The ids of the duels that the server has told the player of. An id consists of a time and the uids of the persons in the duel.
-        /// </summary>
+        /// <summary>The ids of the duels that the server has told of. Each contains a time and the uids of the persons.</summary>
         readonly HashSet<string> _duels = [];
 
         readonly Process _process;

@@ -5,10 +5,7 @@ using Xunit;
 /// <summary>Two <see cref="PairedPlayer"/>s with the servers and the bad lines between them.</summary>
 sealed partial class Pair : IDisposable
 {
-    /// <summary>
-    /// Average seconds from one standstill or break to the next. The game server's lines have fewer, because requests are rarer than a fight's
-    /// frames.
-    /// </summary>
+    /// <summary>Average seconds between two standstills or breaks. Requests to the game server are rarer than a fight's frames.</summary>
     const double FightTrouble = 15, GameTrouble = 60;
 
     readonly string _folder = Directory.CreateTempSubdirectory("pair-").FullName;
@@ -36,8 +33,8 @@ sealed partial class Pair : IDisposable
         return (int)(long)((JsonMap)client.Call("fight_preFight").Info["fightServerInfo"]!)["serverPort"]!;
     }
 
-    /// <summary>Lets both players begin at the same time, and waits until both are home.</summary>
-    /// <param name="first">The button that both press first.</param>
+    /// <summary>Lets both players begin at once, and waits until they are home.</summary>
+    /// <param name="first">The first button.</param>
     public string GoOut(string first)
     {
         foreach (var half in _halves) half.Tell(first);
@@ -60,8 +57,8 @@ sealed partial class Pair : IDisposable
     }
 
     /// <summary>
-    /// Checks that both players' results of a duel fit together, and that each duel was paid once, at the latest when the player began the next one.
-    /// A player who leaves a duel against a machine player isn't paid.
+    /// Checks that both results of a duel fit together, and that it was paid once, at the latest when the next one began. Leaving a duel against a
+    /// machine player pays nothing.
     /// </summary>
     void CheckPay()
     {

@@ -8,8 +8,8 @@ public sealed class PairTests(ITestOutputHelper output)
     const int Outings = 12, BrawlEvery = 4;
 
     /// <summary>
-    /// Plays for as many minutes as the environment variable PAIR says. PAIR_SEED lets one pair play again. With -showLiveOutput the test program
-    /// prints a line each time both are home.
+    /// Plays for as many minutes as the variable PAIR says. PAIR_SEED lets one pair play again. With -showLiveOutput the test program prints a line
+    /// each time both are home.
     /// </summary>
     [Fact]
     public void TwoWhoPlayForLongSeeTheSameFights()
@@ -39,9 +39,7 @@ public sealed class PairTests(ITestOutputHelper output)
 
     static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
 
-    /// <summary>
-    /// Plays one of the two players. The test above starts it in a process of its own for each of them, because a process can run only one game.
-    /// </summary>
+    /// <summary>Plays one of the two players, in a process of his own because only one game can run in a process.</summary>
     [Fact]
     public void OneOfThem()
     {

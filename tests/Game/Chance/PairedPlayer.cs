@@ -27,7 +27,7 @@ static class PairedPlayer
 
     const int Deeds = 7;
 
-    /// <summary>How often the player goes on with a brawl, because a whole brawl takes longer than a duel.</summary>
+    /// <summary>The most outings in one brawl, because it's longer than a duel.</summary>
     const int MostOutings = 15;
 
     static readonly Dictionary<string, SeenFight> s_fights = [];
@@ -61,7 +61,7 @@ static class PairedPlayer
         }
     }
 
-    /// <summary>Also true when the player has gone back to the lobby, because the button leads him into the brawl again.</summary>
+    /// <summary>Also true when the player has gone to the lobby, because the button leads back.</summary>
     static bool IsInBrawl =>
         App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
 

@@ -1,7 +1,7 @@
 using System.Reflection;
 using Engine;
 
-/// <summary>Counts all objects that can be reached from the static fields of the game and its servers.</summary>
+/// <summary>All objects that can be reached from the static fields of the game and its servers.</summary>
 sealed class Census
 {
     static readonly string[] s_ours = ["Core", "Tables", "Protocol", "Battle", "Engine", "Application", "Game", "Server"];
@@ -66,7 +66,7 @@ sealed class Census
 
     public int Count<T>() => m_Counts.Where(static entry => entry.Key.IsAssignableTo(typeof(T))).Sum(static entry => entry.Value);
 
-    /// <summary>Names the kinds of objects of which there are clearly more than before. Small differences are normal.</summary>
+    /// <summary>The kinds of objects that have clearly become more. Small differences are normal.</summary>
     public IEnumerable<string> MoreThan(Census earlier)
     {
         return new[] { More<SceneObject>(), More<Component>(), More<Sprite>(), More<Texture>(), More<NoticeHandler>(), More<TimerHandler>(), More<Tween>(), More<Routine>() }.OfType<string>();

@@ -16,7 +16,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>If anything kept a closed page or a part of the street, all objects that belong to it would stay in memory.</summary>
+    /// <summary>If anything kept a closed page, all objects of that page would stay in memory.</summary>
     [Fact]
     public void WhatIsGoneIsForgotten()
     {
@@ -33,8 +33,8 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
     }
 
     /// <summary>
-    /// Plays as many duels as the environment variable EVENING says. After the first ten, the number of objects must not grow any more. With
-    /// -showLiveOutput the test program prints the numbers after 10, 30, 100 and each further hundred duels.
+    /// Plays as many duels as the variable EVENING says. After the first ten, the number of objects must not grow any more. With -showLiveOutput the
+    /// test program prints it after 10, 30, 100 and each further hundred.
     /// </summary>
     [Fact]
     public void ALongEveningLeavesNothingBehind()
@@ -56,9 +56,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>
-    /// Loads all assets and pages. They stay in memory, so otherwise the numbers would grow for hours with each new opponent and page.
-    /// </summary>
+    /// <summary>Loaded assets stay in memory, so otherwise the numbers would grow for hours with each new opponent and page.</summary>
     static void SeeAll()
     {
         string[] partsOfTheLobby = ["ShopUI.prefab", "EquipUI.prefab", "GearUI.prefab", "DressUI.prefab"];
@@ -81,9 +79,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         PlayUntil(static () => PlayedGame.Fight?.FightStatus == FightStatus.kFighting);
     }
 
-    /// <summary>
-    /// Plays until the condition is met. While a server is asked, each frame takes some real time, because the server needs it to answer.
-    /// </summary>
+    /// <summary>Gives the servers real time to answer while they are asked.</summary>
     void PlayUntil(Func<bool> done)
     {
         for (int frames = 0; !done(); frames++)
@@ -94,7 +90,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>Fights until the end. The player wins two of three fights.</summary>
+    /// <summary>The player wins two of three fights.</summary>
     void FightToTheEnd(FightWorld fight)
     {
         bool wins = _random.Next(3) > 0;

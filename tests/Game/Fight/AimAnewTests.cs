@@ -9,9 +9,7 @@ public sealed class AimAnewTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>
-    /// The player waits only while the gun is busy with the last shot or has to be raised. The ring at the rifle's crosshair closes meanwhile.
-    /// </summary>
+    /// <summary>The player waits only while the gun is busy or has to be raised. The ring at the rifle's crosshair closes meanwhile.</summary>
     [Theory]
     [InlineData(1001001, 0.1f), InlineData(1003001, 0.4f), InlineData(1004001, 0.1f), InlineData(1004001, 0.7f), InlineData(1004001, 2.5f)]
     public void HisNextShotComesAsSoonAsTheGunIsReady(int gun, float pause)

@@ -1,9 +1,7 @@
 using System.Numerics;
 using Xunit;
 
-/// <summary>
-/// The places of tips and drones beside the opponent. The screen shows 7.5 units of the street, and he stands in the middle or near an edge.
-/// </summary>
+/// <summary>Where tips and drones are beside the opponent. He stands in the middle of 7.5 units of the street, or near an edge.</summary>
 public sealed class AtOpponentTests
 {
     static readonly StreetBox s_seen = new(new(-3.75f, 0), new(3.75f, 13));

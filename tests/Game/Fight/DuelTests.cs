@@ -159,7 +159,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, tips.Alpha);
     }
 
-    /// <summary>A bomb's teeth would cover the opponent's end. One bomb lands just before the last blow, and one in the same frame.</summary>
+    /// <summary>The bomb lands just before the last blow, or in the same frame.</summary>
     [Fact]
     public void NoBombBitesIntoTheLastBlow()
     {
@@ -178,7 +178,7 @@ public sealed class DuelTests : IDisposable
         Assert.False(Bites());
     }
 
-    /// <summary>Flash and bullet must stay at the muzzle while recoil moves the gun, and while the slow-motion camera zooms.</summary>
+    /// <summary>Recoil may move the gun, and the slow-motion camera zooms.</summary>
     [Fact]
     public void FlashAndLastBulletLeaveTheMuzzle()
     {
@@ -221,7 +221,7 @@ public sealed class DuelTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The player sees the skill's icon fly to the opponent. Older damage numbers are gone by then.</summary>
+    /// <summary>The skill's icon flies to the opponent. Older damage numbers are gone by then.</summary>
     [Fact]
     public void ALastBlowByASkillIsSeenToCome()
     {
@@ -247,7 +247,7 @@ public sealed class DuelTests : IDisposable
         return ((string[])["ui_last_blow_gun", "ui_last_blow_drone", "ui_last_blow_skill"]).Single(key => App.LocalizeManager.GetText(key) == words!.GetComponent<FrameEffect>()!.Word);
     }
 
-    /// <summary>The camera turns to where the last blow hits. Even if that's the opponent's shoe, the player must see all of him fall.</summary>
+    /// <summary>The last blow may hit the opponent's shoe, but the player must see all of him fall.</summary>
     [Fact]
     public void TheLastBlowShowsHimFromHatToShoes()
     {
@@ -297,7 +297,7 @@ public sealed class DuelTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
-    /// <summary>The opponent goes on shooting while the window is minimised, so the player has lost when he comes back.</summary>
+    /// <summary>The opponent goes on shooting while the window is minimised.</summary>
     [Fact]
     public void AMinuteAwayIsMadeUpFor()
     {
@@ -313,7 +313,7 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>Slow motion can hold the game's clock up by a minute in an evening. A short break must not catch up on that.</summary>
+    /// <summary>Slow motion has held the game's clock up by a minute, as in a long evening.</summary>
     [Fact]
     public void ASecondAwayCostsNoMore()
     {
@@ -353,7 +353,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(["", "Open", "Round", "Close"], seen);
     }
 
-    /// <summary>A player who lifts his finger after the last shot sees the hint how to fire. It must go when the gun is loaded.</summary>
+    /// <summary>The hint how to fire appears when the player lifts his finger. It must go when the gun is loaded.</summary>
     [Fact]
     public void WhileTheGunIsLoadedNobodyIsToldToFire()
     {
@@ -368,7 +368,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>Without a winner in the street nobody cheers, but the result page must come all the same.</summary>
+    /// <summary>Nobody cheers then, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()
     {
@@ -499,7 +499,7 @@ public sealed class DuelTests : IDisposable
 
         var window = SceneObject.Find("Window")!;
         float height = Area(window).Height;
-        _game.Click("Type3");   // this tab is empty, because nobody healed
+        _game.Click("Type3");   // nobody healed
         _game.Play(1);
         Assert.Equal(height, Area(window).Height, 1f);
         Assert.True(SceneObject.FindComponents<BattleResultGraphs>().Single().m_Totals.ActiveInHierarchy);
@@ -529,7 +529,7 @@ public sealed class DuelTests : IDisposable
         }
     }
 
-    /// <summary>Returns the object's area in the world.</summary>
+    /// <summary>The area in the world.</summary>
     static System.Drawing.RectangleF Area(SceneObject o)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

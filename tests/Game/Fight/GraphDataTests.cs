@@ -5,8 +5,8 @@ using Xunit;
 public sealed class GraphDataTests
 {
     /// <summary>
-    /// For dealt damage, the item that did most is named. For damage taken and healing, a gun's card stands for its owner, and is marked only if his
-    /// total is the highest, too.
+    /// An item is named for the damage that it dealt. For damage taken, a gun's card stands for its owner, and is marked only if his total is the
+    /// highest, too.
     /// </summary>
     [Theory]
     [InlineData(40, "Riley", "Riley")]

@@ -83,7 +83,7 @@ public sealed class HudTests : IDisposable
         Assert.True(shown.Count(count => count == gun.shot.bulletMax) < 5, "a full magazine doesn't fire");
     }
 
-    /// <summary>The magazine is hidden between the rounds of a brawl, and fills up only when it comes back.</summary>
+    /// <summary>The magazine is hidden between the rounds of a brawl, and fills up when it comes back.</summary>
     [Fact]
     public void AMagazineThatWasHiddenHoldsWhatWasLeft()
     {
@@ -165,7 +165,7 @@ public sealed class HudTests : IDisposable
         Assert.InRange(button.m_PgrsCd.FillAmount, 0, 0.1f);
     }
 
-    /// <summary>A drone that gives its life still has some health, but the player must see an empty bar.</summary>
+    /// <summary>A drone that gives its life still has health, but its bar must be empty.</summary>
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
     {
@@ -261,7 +261,7 @@ public sealed class HudTests : IDisposable
         var number = Assert.Single(Numbers());
         Assert.False(LieOnEachOther(number.Box, bar.Box));
 
-        // When a drone in front of the opponent is hit, its number stays clear of his face.
+        // The number of a hit on a drone in front of the opponent stays clear of his face.
         Hit(opponent.m_HeadPoint, 7);
         Assert.False(LieOnEachOther(Numbers().Single(static number => number.m_TextDamage.Text == "-7").Box, opponent.Face));
 
@@ -304,7 +304,7 @@ public sealed class HudTests : IDisposable
         Assert.True(view.MuzzleOf(view.WeaponView!).Y < opponent.Face.Low.Y);
         Assert.Equal(held, Hold(0), 0.3f);
 
-        // Returns the gun's height while the player looks so far above the opponent's face, and a little to its left.
+        // Returns the gun's height while the player looks so far above the opponent's face.
         float Hold(float above)
         {
             var camera = view.FirstPersonCamera.Transform;
@@ -342,7 +342,7 @@ public sealed class HudTests : IDisposable
         Assert.InRange(With(-2.7f), 0.3f, 0.5f);
         Assert.InRange(With(0), 0.9f, 1);
 
-        // Returns how clearly the player's drones are seen while the opponent is at that place of the picture.
+        // Returns how clearly the drones are seen with the opponent at that place of the picture.
         float With(float place)
         {
             for (int i = 0; i < 40; i++)
@@ -391,7 +391,7 @@ public sealed class HudTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The signs must not cover each other, wherever the player looks and however near a sight brings the opponent.</summary>
+    /// <summary>The player may look anywhere, and a sight may bring the opponent near.</summary>
     [Theory]
     [InlineData(100), InlineData(250)]
     public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
@@ -452,9 +452,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>
-    /// The number counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" goes with the number to which it belongs.
-    /// </summary>
+    /// <summary>The number counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" goes with its own number.</summary>
     [Fact]
     public void ABurstIsOneNumberThatCountsUp()
     {
@@ -610,7 +608,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
-    /// <summary>Only the player's own shot is called a headshot, and only if most of it has hit the head.</summary>
+    /// <summary>A headshot is the player's own shot, and most of it has hit the head.</summary>
     [Theory]
     [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]
     public void AHeadshotIsThePlayersOwn(bool isOwn, int onHead, int onBody, bool isNamed)
@@ -695,7 +693,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(before, number.Text);
     }
 
-    /// <summary>The umbrella tells all the damage that it has kept off so far. A brawl's boost protects, too, but shows no umbrella.</summary>
+    /// <summary>The umbrella tells all that it has kept off so far. A brawl's boost protects, too, but shows no umbrella.</summary>
     [Fact]
     public void TheUmbrellaCountsWhatItKeepsOff()
     {
@@ -731,7 +729,7 @@ public sealed class HudTests : IDisposable
     public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()
     {
         var page = _game.StartDuel().BattleView.MainUi!;
-        // This is a copy, because hits are shown only in the page's own bar.
+        // This is a copy, because hits aren't shown in it.
         var bar = SceneObject.Instantiate(page.HeathBar, page.Transform).GetComponent<BattleSelfHealthBar>()!;
         bar.RefreshHealth(300, 400, refresh: true, startFill: true);
         bar.RecoverHealth(50);

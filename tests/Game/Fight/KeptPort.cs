@@ -4,10 +4,10 @@ using System.Net.Sockets;
 /// <summary>A port of the loopback address for servers that stop and start again. No other test process takes it meanwhile.</summary>
 sealed class KeptPort : IDisposable
 {
-    /// <summary>The first port to try. It's below the ports that the system gives to connections.</summary>
+    /// <summary>Below the ports that the system gives to connections.</summary>
     const int First = 20_000;
 
-    /// <summary>Reserves the port's number. This is a UDP socket, so that the servers can still open the TCP port of the same number.</summary>
+    /// <summary>Reserves the number with UDP, because the servers need the TCP port.</summary>
     Socket? _claim;
 
     public int Number { get; } = First;
@@ -25,7 +25,7 @@ sealed class KeptPort : IDisposable
         return Works(() => _claim.Bind(new IPEndPoint(IPAddress.Loopback, Number)));
     }
 
-    /// <summary>Whether the port is free of other programs, because these don't claim theirs.</summary>
+    /// <summary>Whether no other program uses the port. Those don't claim theirs.</summary>
     bool IsFree() => Works(() =>
     {
         using var probe = new TcpListener(IPAddress.Loopback, Number);

@@ -9,7 +9,7 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Starts a duel that doesn't end, because both players have endless health.</summary>
+    /// <summary>Starts a duel in which nobody can be killed.</summary>
     FightWorld StartDuel(int gun)
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);

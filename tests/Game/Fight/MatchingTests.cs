@@ -57,7 +57,7 @@ public sealed class MatchingTests
         }
     }
 
-    /// <summary>The player would hardly see such an opponent, neither in a new duel nor in one that is resumed.</summary>
+    /// <summary>The player would hardly see the opponent, neither now nor when the duel is resumed.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()
     {

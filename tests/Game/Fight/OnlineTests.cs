@@ -33,7 +33,7 @@ public sealed class OnlineTests : IDisposable
         return line;
     }
 
-    /// <summary>Waits until both players have found each other and the game has reached this status. Returns the other player's connection.</summary>
+    /// <summary>Waits until both players have met and the game has reached the status. Returns the other player's connection.</summary>
     FightPeer Meet(FightStatus until = FightStatus.kEntering)
     {
         _game.Click("FightBtn");
@@ -68,7 +68,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
     }
 
-    /// <summary>The other player leaves by starting a duel against a machine player.</summary>
+    /// <summary>The other player begins a duel against a machine player.</summary>
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
     [Fact]
@@ -143,7 +143,7 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 20);
     }
 
-    /// <summary>Otherwise a player who only watches would lose because of his silence.</summary>
+    /// <summary>A player who only watches would lose because of his silence.</summary>
     [Fact]
     public void WhoOnlyWatchesSaysThatHeIsThereHoweverSlowHisMachineIs()
     {

@@ -26,7 +26,7 @@ sealed class PlayedGame : IDisposable
     public bool HasCompany => _elsewhere != null;
 
     /// <param name="veteran">Whether the player has everything, and no tutorial.</param>
-    /// <param name="seed">The seed of everything that the servers leave to chance.</param>
+    /// <param name="seed">For all that the servers leave to chance.</param>
     /// <param name="elsewhere">Servers to use instead of own ones.</param>
     public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null)
     {
@@ -63,8 +63,8 @@ sealed class PlayedGame : IDisposable
         Launch(signsIn);
     }
 
-    /// <summary>Starts the game again after the player's progress on the server was changed.</summary>
-    /// <param name="progress">The new values as JSON. All others stay.</param>
+    /// <summary>Starts the game again after the player's progress has changed.</summary>
+    /// <param name="progress">The new values as JSON. Others stay.</param>
     public void ComeBack(string progress, bool signsIn = true)
     {
         StopServers();
@@ -105,10 +105,7 @@ sealed class PlayedGame : IDisposable
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
 
-    /// <summary>
-    /// Presses a button as soon as it can be hit. Presses again if a request has covered the page meanwhile, because simulated time runs ahead of the
-    /// servers.
-    /// </summary>
+    /// <summary>Presses again if a request has covered the page meanwhile, because simulated time runs ahead of the servers.</summary>
     public void Click(string name)
     {
         WaitFor(name);
@@ -134,7 +131,7 @@ sealed class PlayedGame : IDisposable
         return !FakePointer.Missed();
     });
 
-    /// <summary>Waits until the object is no longer covered. Returns false if it has gone by itself.</summary>
+    /// <summary>Waits while something covers the object. Returns false if it has gone by itself.</summary>
     bool ComesBack(string name)
     {
         Run.Wait(() => FakePointer.Find(name) != null || SceneObject.Find(name) == null, 20);
@@ -149,7 +146,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>Starts a duel and waits until shots can be fired.</summary>
     public FightWorld StartDuel() => Start("FightBtn");
 
-    /// <summary>Starts a round at the shooting range and waits until shots can be fired.</summary>
+    /// <summary>Starts a round at the shooting range.</summary>
     public FightWorld StartRound() => Start("PvEBtn", "BtnFire");
 
     FightWorld Start(params string[] buttons)
@@ -185,7 +182,7 @@ sealed class PlayedGame : IDisposable
         finger.Up();
     }
 
-    /// <summary>Moves the crosshair towards the opponent, if he is seen.</summary>
+    /// <summary>Aims at the opponent, if he is seen.</summary>
     public static void Aim(AimingFinger finger)
     {
         if (SceneObject.Find("Opponent") is { } opponent && FakePointer.PlaceOf(opponent) is { } target)

@@ -25,7 +25,7 @@ public sealed class PrepareTests
         var set = user.propSidList!.Select(own => own?.propId).ToList();
         Pick<BattlePrepareWeaponCell>(game, "Guns/List/Gun", cell => cell.Sid == gun);
         Pick<BattlePreparePropCell>(game, "Skill3/List/Prop", cell => !cell.IsChoosing);
-        string skill = new PvEModel().PropAt(2);   // a new model reads what was saved, as after the next start
+        string skill = new PvEModel().PropAt(2);   // reads what was saved, as after the next start
         Assert.Equal(SceneObject.FindComponents<BattlePrepareWeaponCell>().Single().m_ImgWeapon.Sprite!.Name,
             SceneObject.FindComponents<MainGearSetBtn>().Single().m_Gun.Sprite!.Name);
         var (hats, time) = (SceneObject.Find("HatsWanted")!.GetComponent<Label>()!.Text, SceneObject.Find("TimeGiven")!.GetComponent<Label>()!.Text);
@@ -38,7 +38,7 @@ public sealed class PrepareTests
         Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));
     }
 
-    /// <summary>The player closes a list by a tap beside it, or by taking what is chosen already.</summary>
+    /// <summary>The player taps beside the list, or takes what was chosen already.</summary>
     [Fact]
     public void AListThatClosesLeavesNothingBehind()
     {

@@ -186,7 +186,7 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
-    /// <summary>The player must notice won time, above all when little is left.</summary>
+    /// <summary>Won time matters most when little is left.</summary>
     [Fact]
     public void TimeThatIsWonIsSeenOnTheClock()
     {
@@ -221,7 +221,7 @@ public sealed class RangeTests : IDisposable
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, 100, 130));
     }
 
-    /// <summary>While the player looks aside, most targets are beyond one edge of the screen, where their arrows would lie on each other.</summary>
+    /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
     [Fact]
     public void FewArrowsPointAtTargetsOutOfView()
     {
@@ -263,7 +263,7 @@ public sealed class RangeTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>Testers can show a second clock for a skill. It only follows the skill's status.</summary>
+    /// <summary>Testers can show a second clock for a skill.</summary>
     [Fact]
     public void APropsClockFollowsItsPlace()
     {

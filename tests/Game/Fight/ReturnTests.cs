@@ -5,9 +5,7 @@ using Xunit;
 /// <summary>A player closes the window in the middle of a duel and comes back.</summary>
 public sealed class ReturnTests
 {
-    /// <summary>
-    /// What the player has missed is computed without being shown. It's the same fight in each logic frame, and it waits until he sees it.
-    /// </summary>
+    /// <summary>What the player has missed is only computed. It's the same fight in each logic frame, and it waits until he sees it.</summary>
     [Fact]
     public void ADuelGoesOnAsIfHeHadStoodStill()
     {
@@ -172,7 +170,7 @@ public sealed class ReturnTests
         IsForgotten(game, before);
     }
 
-    /// <summary>Makes the game save nothing when it closes, as if it had been killed.</summary>
+    /// <summary>Nothing is saved any more, as if the game had been killed.</summary>
     static void Kill(FightWorld fight) => fight.StageConfig = null;
 
     static int Duels => App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpCnt;

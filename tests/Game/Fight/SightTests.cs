@@ -36,9 +36,7 @@ public sealed class SightTests : IDisposable
         Assert.False(view.HudCanvas.m_Sight.Darkens(new(foot, foot)));
     }
 
-    /// <summary>
-    /// A player who drags to the screen's edge has to set his finger down anew. The picture must not turn bright and dark again each time.
-    /// </summary>
+    /// <summary>A player who drags to the screen's edge has to set his finger down anew. The picture must not turn bright and dark again.</summary>
     [Theory]
     [InlineData(0), InlineData(0.6f), InlineData(1.5f)]
     public void AFingerThatIsSetDownAnewStaysAtTheGlass(float afterShot)
@@ -114,7 +112,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>The number doesn't change sides even when the opponent runs to that edge of the picture.</summary>
+    /// <summary>The opponent may also run to that edge of the picture.</summary>
     [Fact]
     public void AHitStaysOnItsSideOfHim()
     {
@@ -145,7 +143,7 @@ public sealed class SightTests : IDisposable
         return view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The barrel is below the screen, where nobody would see the flash.</summary>
+    /// <summary>The barrel is below the screen.</summary>
     [Fact]
     public void TheShotFlashesLowInTheGlass()
     {
@@ -164,7 +162,7 @@ public sealed class SightTests : IDisposable
         var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
         Assert.InRange(StrengthWhenAimedBelow(4.5f), 0, 0.05f);
-        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // the drone still reaches into the glass, but its bar is above the glass
+        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // the drone still reaches into the glass, but its bar doesn't
 
         float StrengthWhenAimedBelow(float way)
         {

@@ -20,7 +20,7 @@ static partial class Loaded
     [GeneratedRegex("^(FX|PvE|Character|Textures/Cloth)/.*png$|(ogg|mp3)$")]
     private static partial Regex MetWhenLoaded();
 
-    /// <summary>Matches an item's icon. The same icon lies at several paths and counts as one picture.</summary>
+    /// <summary>An item's icon lies at several paths, but counts as one picture.</summary>
     [GeneratedRegex(@"^Textures/.*/icon(?:large)?_(.+?)(?:_gray)?\.png$")]
     private static partial Regex Icon();
 

@@ -64,7 +64,7 @@ static class Sight
         return seen;
     }
 
-    /// <summary>Collects a canvas's graphics in the order in which they are drawn.</summary>
+    /// <summary>Collects the graphics in the order in which they are drawn.</summary>
     static void Gather(Canvas canvas, Transform at, float alpha, Area within, List<Place> places)
     {
         if (!at.Object.ActiveSelf) return;

@@ -1,8 +1,8 @@
 using Engine;
 
 /// <summary>
-/// Notes which parts of the content <see cref="ChancePlayer"/>s meet. The environment variable WATCH names the folder for the notes, and without it
-/// nothing is noted. Several runs can use the same folder, also at the same time.
+/// Notes what <see cref="ChancePlayer"/>s meet of the content. The variable WATCH names the folder for the notes. Several runs can share it, also at
+/// the same time. Without it nothing is noted.
 /// </summary>
 static class Watch
 {
