@@ -85,7 +85,7 @@ public partial class BattleModel
         m_ResultSystem.Update(this);
     }
 
-    /// <summary>Called after the view has got the frame's records. Removes what was marked for it.</summary>
+    /// <summary>Called after the view has got the frame's records. Removes the marked elements.</summary>
     public void LateUpdate()
     {
         foreach (var elem in m_DeElements)

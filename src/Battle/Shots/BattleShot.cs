@@ -1,7 +1,7 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// How a gun fires. Times are in milliseconds (Dt) for the view, and in frames for the rules. "Final" ones take the attack speed into account. The
+/// How a gun fires. Times are in milliseconds (Dt) for the view, and in frames for the rules. Those called "final" include the attack speed. The
 /// caller decides whether the gun may fire.
 /// </summary>
 public partial class BattleShot

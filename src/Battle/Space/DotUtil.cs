@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>
-/// Geometry of points and boxes. Fights test with it whether a point lies in a box, so each step is rounded by itself to give the same result
+/// Geometry of points and boxes. Fights use it to test whether a point lies in a box, so each step is rounded by itself to give the same result
 /// everywhere.
 /// </summary>
 public static partial class DotUtil
