@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>How an asset lies in its bundle; data is read by its path's ending.</summary>
+/// <summary>The form in which an asset is stored in its bundle. How Data is read depends on the ending of its path.</summary>
 public enum AssetKind : byte { Data, Page, Sprite, Atlas, Manifest }
 
-/// <summary>Where a picture lies on its page, and how large it is shown (canvas units).</summary>
+/// <summary>Where a sprite lies on its texture page (in pixels), and how large it is shown (in canvas units).</summary>
 public readonly record struct SpriteRecord(
     string Page, ushort X, ushort Y, ushort Width, ushort Height, ushort PageWidth, ushort PageHeight, Vector2 Size, Area Drawn, Vector4 Border)
 {

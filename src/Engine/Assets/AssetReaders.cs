@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>What becomes of an asset's bytes: decided by its kind in the bundle, or by its path's ending.</summary>
+/// <summary>Turns the bytes of an asset into an object. The asset's kind in the bundle decides how, or the ending of its path.</summary>
 public static class AssetReaders
 {
-    /// <summary>By ending, with the dot. Whoever owns a format adds its reader: path, bytes.</summary>
+    /// <summary>The readers by file ending, which includes the dot. A reader gets the asset's path and bytes.</summary>
     static readonly Dictionary<string, Func<string, byte[], EngineObject>> s_readers = new(StringComparer.Ordinal)
     {
         [".shader"] = (path, bytes) => new Shader(Path.GetFileNameWithoutExtension(path), TextOf(bytes)),
@@ -17,12 +17,15 @@ public static class AssetReaders
 
     static string TextOf(byte[] bytes) => System.Text.Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF');
 
-    /// <summary>Figures may be shipped unreadable; this makes them readable again.</summary>
+    /// <summary>Makes a figure's file readable again if it was packed in scrambled form.</summary>
     public static Func<byte[], byte[]> SkeletonBytes { get; set; } = bytes => bytes;
 
     public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
 
-    /// <summary>A file becomes something else only for who wants one of these; whatever is loaded ahead is there for all others.</summary>
+    /// <summary>
+    /// Returns the type under which a loaded asset is remembered. Only these three types change what a file becomes; for all others one object is
+    /// enough.
+    /// </summary>
     internal static Type Form(Type wanted) =>
         wanted == typeof(Texture) || wanted == typeof(SkeletonData) || wanted == typeof(FontAsset) ? wanted : typeof(EngineObject);
 
@@ -47,8 +50,8 @@ public static class AssetReaders
     }
 
     /// <summary>
-    /// A figure's file may include others beside it. Its pictures lie below its folder, or below content/ when their path begins with a
-    /// slash; clothes ("parts") come from their own atlases.
+    /// Reads a figure together with the files beside it that it includes. Paths of pictures begin at the figure's folder, or at content/ if they
+    /// start with a slash. Clothes ("parts") get no sprites here, because they have their own atlases.
     /// </summary>
     static SkeletonData ReadSkeleton(string path)
     {

@@ -1,25 +1,25 @@
 namespace Engine;
 
-/// <summary>Bytes or text as they were packed. Each read gives a fresh copy.</summary>
+/// <summary>An asset that stays as it was packed, as bytes or text. Each read returns a new copy.</summary>
 public sealed class TextAsset(byte[] bytes) : EngineObject
 {
     public byte[] Bytes => (byte[])bytes.Clone();
     public string Text => System.Text.Encoding.UTF8.GetString(bytes);
 }
 
-/// <summary>An object hierarchy read from an XML file of content/. Instantiate gives a living copy.</summary>
+/// <summary>A tree of objects that was read from an XML file in content/. <see cref="Instantiate"/> makes living copies of it.</summary>
 public sealed partial class Template : EngineObject
 {
     Sprite[]? _pictures;
 
-    /// <summary>Outside the scene (<see cref="SceneObject.CreateTemplate"/>): made to be copied.</summary>
+    /// <summary>The tree that is copied. It isn't part of the scene (see <see cref="SceneObject.CreateTemplate"/>).</summary>
     public SceneObject Root
     {
         get;
         internal set => (field, _pictures) = (value, null);
     } = null!;
 
-    /// <summary>What the copy shows is made ready, also when it was let go since the template was read.</summary>
+    /// <summary>Makes a living copy and requests its pictures, because they may have been freed since the template was read.</summary>
     public SceneObject Instantiate(Transform? parent = null)
     {
         foreach (var picture in _pictures ??= [.. PicturesBelow(Root)]) picture.Texture.Want();
@@ -32,19 +32,21 @@ public sealed partial class Template : EngineObject
             .OfType<Sprite>().DistinctBy(sprite => sprite.Texture);
 }
 
-/// <summary>Every open bundle at once. For the engine, widgets and previews; the game asks through its resource manager.</summary>
+/// <summary>
+/// Finds assets in all open bundles. This is for the engine, widgets and previews; the game loads assets through its resource manager.
+/// </summary>
 public static class Assets
 {
-    /// <summary>The part of the path that all the game's assets share.</summary>
+    /// <summary>The beginning of the path of every asset.</summary>
     public const string Root = "Assets/Resources/SeparateAssetBundle/";
 
     static readonly HashSet<string> s_missing = [];
 
-    /// <summary>Guards the index, which other threads may be the first to ask for.</summary>
+    /// <summary>Guards the index, because any thread may be the first that needs it.</summary>
     static readonly Lock s_lock = new();
     static Dictionary<string, Bundle>? s_where;
 
-    /// <summary>With or without the shared part of the path. A missing one is logged once.</summary>
+    /// <summary>The path may leave out <see cref="Root"/>. A missing asset is logged once and gives null.</summary>
     public static T? Load<T>(string path) where T : EngineObject
     {
         string full = FullPath(path);
@@ -53,7 +55,7 @@ public static class Assets
         return null;
     }
 
-    /// <summary>Begins to unpack a sprite's picture when there is no window yet.</summary>
+    /// <summary>Begins to unpack a sprite's picture before there is a window.</summary>
     public static void Prepare(string sprite)
     {
         string path = FullPath(sprite);
@@ -61,34 +63,36 @@ public static class Assets
             Pages.UnpackAhead(SpriteRecord.Read(new BinaryReader(new MemoryStream(bundle.ReadBytes(path)))).Page);
     }
 
-    /// <summary>The player will soon go to that part of the game: pictures that he saw there last time are made ready.</summary>
+    /// <summary>
+    /// Tells that the player will soon go to a place, such as the lobby. The pictures that he saw first when he was last there are loaded.
+    /// </summary>
     public static void Expect(string place) => Pages.Expect(place);
 
-    /// <summary>He is there: pictures and sounds that only belong elsewhere make room.</summary>
+    /// <summary>Tells that the player is at a place now. Pictures and sounds that are only needed elsewhere are freed.</summary>
     public static void GoTo(string place)
     {
         Pages.GoTo(place);
         AudioClip.GoTo(place);
     }
 
-    /// <summary>Whether pictures that were asked for are still being made ready.</summary>
+    /// <summary>Whether some of the requested pictures are still being loaded.</summary>
     public static bool AreComing => LateTexture.AreComing;
 
     public static IReadOnlyCollection<string> Paths => Where.Keys;
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));
 
-    /// <summary>Opens every bundle of a folder: for previews and tests, which have no launcher.</summary>
+    /// <summary>Opens all bundles of a folder. Used when the program starts and by tests, because there is no launcher then.</summary>
     public static void OpenFolder(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal)) Bundle.Open(file);
     }
 
-    /// <summary>Any thread.</summary>
+    /// <summary>Can be called from any thread.</summary>
     internal static PixelMemory ReadAside(string path) =>
         Where.GetValueOrDefault(path)?.ReadAside(path) ?? throw new FileNotFoundException($"there is no {path}");
 
-    /// <summary>The name of the bundle that holds it; "" when none does.</summary>
+    /// <summary>Returns the name of the bundle that has the asset, or "" if none has it.</summary>
     internal static string FileOf(string path) => Where.GetValueOrDefault(path)?.Name ?? "";
 
     static string FullPath(string path) => path.StartsWith(Root, StringComparison.Ordinal) ? path : Root + path;
@@ -110,7 +114,7 @@ public static class Assets
         return where;
     }
 
-    /// <summary>A bundle was opened or closed.</summary>
+    /// <summary>Called when a bundle was opened, closed or replaced.</summary>
     internal static void Changed()
     {
         lock (s_lock) s_where = null;

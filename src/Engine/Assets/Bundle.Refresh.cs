@@ -3,11 +3,12 @@ namespace Engine;
 public sealed partial class Bundle
 {
     /// <summary>
-    /// Assets that were packed anew while the game runs, by path. Living sprites have changed already; other assets must be loaded again.
+    /// Fires when content was packed again while the game runs. The argument has the paths of all assets that have changed. Sprites and templates are
+    /// already up to date; other assets must be loaded again.
     /// </summary>
     public static event Action<IReadOnlySet<string>>? Refreshed;
 
-    /// <summary>Open bundles go over to newer files of their name, which are told apart by the digest before it.</summary>
+    /// <summary>Replaces the files of open bundles by newer ones. The names of two such files differ only in the digest at the beginning.</summary>
     public static void Refresh(string folder)
     {
         var newest = Directory.EnumerateFiles(folder, "*.u").ToDictionary(file => Stem(Path.GetFileName(file)));
@@ -23,10 +24,15 @@ public sealed partial class Bundle
         Refreshed?.Invoke(changed);
     }
 
-    /// <summary>Templates hold widgets, animators and each other, so all are read again.</summary>
+    /// <summary>
+    /// Whether templates must be read again when this file has changed. All of them are read, because they contain widgets, animators and each other.
+    /// </summary>
     static bool IsTemplatePart(string path) => Path.GetExtension(path) is ".prefab" or ".controller" or ".asset" or ".xml";
 
-    /// <summary>Whoever keeps a template keeps the same object, with the new content. One file with a fault leaves all as they were.</summary>
+    /// <summary>
+    /// Reads all templates again. The Template objects stay and get the new content, because others refer to them. If one file has a fault, all
+    /// templates stay as they were.
+    /// </summary>
     static void RefreshTemplates()
     {
         TemplateFiles.Forget();

@@ -1,13 +1,13 @@
 namespace Engine;
 
 /// <summary>
-/// A packed file of assets. Assets are asked for by their full path ("Assets/Resources/SeparateAssetBundle/..."), ending included.
-/// The asset's own kind decides what comes: .png a Sprite (or a Texture of its own when one is asked for), .prefab a Template, .json and .bytes
-/// a TextAsset, .ogg and .mp3 an AudioClip, .controller an AnimatorController, .shader a Shader. Another kind than asked for is null.
+/// A file of packed assets. An asset is loaded by its full path with ending ("Assets/Resources/SeparateAssetBundle/..."). The ending decides its
+/// type: .png is a Sprite (or a Texture of its own if a Texture is asked for), .prefab a Template, .json and .bytes a TextAsset, .ogg and .mp3 an
+/// AudioClip, .controller an AnimatorController, .shader a Shader. If another type is asked for, the result is null.
 /// </summary>
 public sealed partial class Bundle : EngineObject
 {
-    /// <summary>A new list with every change: other threads look through it while bundles come and go.</summary>
+    /// <summary>Each change makes a new list, because other threads may be reading the old one.</summary>
     static List<Bundle> s_open = [];
 
     BundleFile _file;
@@ -21,10 +21,10 @@ public sealed partial class Bundle : EngineObject
 
     internal static IReadOnlyList<Bundle> AllOpen => s_open;
 
-    /// <summary>Null, and one line in the log, when the file is missing or damaged.</summary>
+    /// <summary>Returns null and logs an error if the file is missing or damaged.</summary>
     public static Bundle? Open(string file) => Keep(Read(() => file));
 
-    /// <param name="find">Says which file, on the other thread too: whoever looks through it first holds nobody up.</param>
+    /// <param name="find">Returns the file's path. It also runs on the other thread, because checking a file takes time.</param>
     public static BundleOperation OpenInBackground(Func<string> find)
     {
         var operation = new BundleOperation();
@@ -79,7 +79,7 @@ public sealed partial class Bundle : EngineObject
         return asset as T;
     }
 
-    /// <summary>A damaged asset is missing, and says so once.</summary>
+    /// <summary>Logs an error and returns null if the asset is damaged.</summary>
     static EngineObject? Guarded(string path, Func<EngineObject?> read)
     {
         try { return read(); }
@@ -92,7 +92,8 @@ public sealed partial class Bundle : EngineObject
 
     public AssetOperation<T> LoadInBackground<T>(string path) where T : EngineObject
     {
-        // Pictures unpack on other threads anyway; what is left is quick, but must not come inside this call.
+        // The asset is loaded on the main thread, which is quick because pictures are unpacked on other threads. It is only posted, because callers
+        // don't expect the result inside this call.
         var operation = new AssetOperation<T>();
         Host.Post(() =>
         {
@@ -134,7 +135,7 @@ public sealed class AssetOperation<T> : AsyncOperation where T : EngineObject
     public T? Asset { get; internal set; }
 }
 
-/// <summary>Content of the bundle "Android": which bundles there are and what each needs.</summary>
+/// <summary>The content of the bundle "Android": the names of all bundles, and which others each of them needs.</summary>
 public sealed class BundleManifest : EngineObject
 {
     readonly Dictionary<string, string[]> _needs;
@@ -144,6 +145,6 @@ public sealed class BundleManifest : EngineObject
 
     public IReadOnlyCollection<string> Bundles => _needs.Keys;
 
-    /// <summary>All of them, also those of others, in the order in which to open them.</summary>
+    /// <summary>All bundles that this one needs, directly or through others, in the order in which they must be opened.</summary>
     public IReadOnlyList<string> DependenciesOf(string bundle) => _needs.GetValueOrDefault(bundle, []);
 }

@@ -2,18 +2,18 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>Reads a bundle's list at once and its assets when they are asked for. Any thread may read.</summary>
+/// <summary>Reads the list of a bundle's assets at once, and each asset when it is needed. Any thread may read.</summary>
 sealed class BundleFile : IDisposable
 {
     readonly record struct Place(AssetKind Kind, long Offset, int Length);
 
-    /// <summary>On Windows an open bundle could otherwise be neither replaced nor deleted.</summary>
+    /// <summary>Without these flags an open bundle could be neither replaced nor deleted on Windows.</summary>
     const FileShare Others = FileShare.ReadWrite | FileShare.Delete;
 
     readonly Dictionary<string, Place> _places = new(StringComparer.Ordinal);
     readonly SafeFileHandle _file;
 
-    /// <summary>Throws when the file is missing, cut or no bundle.</summary>
+    /// <summary>Throws an exception if the file is missing, incomplete or not a bundle.</summary>
     public BundleFile(string path)
     {
         _file = File.OpenHandle(path, share: Others);
@@ -55,7 +55,7 @@ sealed class BundleFile : IDisposable
         return bytes;
     }
 
-    /// <summary>For large ones that are needed only for a moment.</summary>
+    /// <summary>Reads a large asset that is needed only for a moment.</summary>
     public PixelMemory ReadAside(string path)
     {
         var place = _places[path];

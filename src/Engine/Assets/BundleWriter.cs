@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Packs assets into one file: a mark, the number of assets, for each its path, kind and length, then all their bytes one behind the other.
-/// So a reader knows every asset after the first few kilobytes.
+/// Packs assets into one file. It contains a mark, the number of assets, a list with the path, kind and length of each asset, and then the bytes of
+/// all assets. So a reader knows all assets after the first few kilobytes.
 /// </summary>
 public sealed class BundleWriter
 {
@@ -24,7 +24,9 @@ public sealed class BundleWriter
         Add(path, AssetKind.Sprite, bytes.ToArray());
     }
 
-    /// <summary>Names of the entries of a table: an atlas's sprites with their paths, or a manifest's bundles with what each needs.</summary>
+    /// <summary>
+    /// Adds a table with names and values: an atlas's sprites with their paths, or a manifest's bundles with the bundles that each of them needs.
+    /// </summary>
     public void AddTable(string path, AssetKind kind, IReadOnlyCollection<KeyValuePair<string, string>> rows)
     {
         using var bytes = new MemoryStream();

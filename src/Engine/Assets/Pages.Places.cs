@@ -1,25 +1,27 @@
 namespace Engine;
 
-/// <summary>The game's places (the lobby, a fight) show different pages, and only those of one are kept.</summary>
+/// <summary>This part frees pages that aren't needed at the player's place, such as the lobby or a fight.</summary>
 static partial class Pages
 {
-    /// <summary>Frames after which whatever a place shows at once has been wanted there.</summary>
+    /// <summary>How many frames after the player's arrival a place has surely drawn its whole first view.</summary>
     const int Settled = 90;
 
-    /// <summary>Frames after which a page that isn't seen any more may make room.</summary>
+    /// <summary>How many frames after it was last drawn a page may be freed.</summary>
     const int Unseen = 180;
 
-    /// <summary>What each place showed at once when the player last came there: it stays as long as he does.</summary>
+    /// <summary>The pages that each place showed first when the player last came there. They stay loaded as long as he is there.</summary>
     static readonly Dictionary<string, HashSet<LateTexture>> s_firstView = [];
 
     static HashSet<LateTexture> s_expected = [];
     static string s_place = "";
     static int s_arrived, s_arrivedBefore;
 
-    /// <summary>Pixels for which there is room whether they are seen or not. Pages that show every pixel have four times as many.</summary>
+    /// <summary>
+    /// How many pixels may stay loaded, even if they aren't seen. Pages of full size have four times as many pixels, so they get more room.
+    /// </summary>
     static int Room => (Host.Current.ScreenWidth < FullFrom ? 15 : 60) << 20;
 
-    /// <summary>The player will soon go there: what he saw there first last time is made ready.</summary>
+    /// <summary>Loads the pages that the player saw first when he was last at this place.</summary>
     public static void Expect(string place)
     {
         s_expected = s_firstView.GetValueOrDefault(place, []);
@@ -29,22 +31,23 @@ static partial class Pages
 
     public static void GoTo(string place)
     {
-        // What he leaves is still drawn in this frame.
+        // The old place is still drawn in this frame, so the new one begins with the next frame.
         (s_place, s_arrived, s_arrivedBefore) = (place, Time.Frame + 1, s_arrived);
         Expect(place);
     }
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once a frame.</summary>
     public static void LetGoOfOld()
     {
         if (s_place.Length > 0 && Time.Frame == s_arrived + Settled) Settle();
-        // The driver frees textures some frames after they were let go.
+        // The graphics driver frees textures some frames late. Only then can their memory go back to the system.
         else if (s_place.Length > 0 && Time.Frame == s_arrived + 2 * Settled) Task.Run(NativeHeap.GiveBack);
         else if (Time.Frame % Settled == 0) MakeRoom();
     }
 
     /// <summary>
-    /// What nobody has wanted since the player came makes room. What was made ready and isn't seen yet waits one place longer.
+    /// Frees all pages that weren't needed since the player came here. A page that was loaded but never drawn stays until he has gone to one more
+    /// place.
     /// </summary>
     static void Settle()
     {
@@ -53,7 +56,7 @@ static partial class Pages
             if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore)) page.LetGo();
     }
 
-    /// <summary>Those that were seen longest ago go first: a side page's pictures come again when it does.</summary>
+    /// <summary>Frees the pages that weren't drawn for the longest time. They are loaded again when they are needed.</summary>
     static void MakeRoom()
     {
         int loaded = 0;

@@ -3,22 +3,25 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>
-/// The pages that sprites lie on. A page is unpacked on another thread when the first of its sprites is asked for, and then goes to the GPU.
-/// Narrow windows take half the pixels.
+/// The texture pages on which sprites lie. A page is unpacked on another thread when its first sprite is asked for, and then copied to the GPU. In
+/// narrow windows pages have half their width and height.
 /// </summary>
 static partial class Pages
 {
     internal const string Folder = "Pages/";
 
-    /// <summary>Windows from this width on show every pixel.</summary>
+    /// <summary>The window width from which pages have their full size.</summary>
     const int FullFrom = 800;
 
     static readonly Dictionary<string, LateTexture> s_pages = [];
 
-    /// <summary>From which file a page came. One of another name holds another picture: resources are replaced while the game runs.</summary>
+    /// <summary>
+    /// The bundle file from which each page was read. Another file has another picture for the page, because bundles can be replaced while the game
+    /// runs.
+    /// </summary>
     static readonly Dictionary<string, string> s_files = [];
 
-    /// <summary>Unpacked before there was a window.</summary>
+    /// <summary>The page that is unpacked before there is a window.</summary>
     static Ahead? s_ahead;
 
     sealed record Ahead(string Page, Task<PixelMemory> Pixels);
@@ -67,7 +70,7 @@ static partial class Pages
         string file = Assets.FileOf(Folder + record.Page);
         if (!s_pages.TryGetValue(record.Page, out var page) || !page.Alive() || s_files[record.Page] != file)
         {
-            if (page != null && page.Drawn < Time.Frame - 1) page.LetGo();   // what is still seen stays as it is
+            if (page != null && page.Drawn < Time.Frame - 1) page.LetGo();   // a page that is still drawn stays loaded
             (s_pages[record.Page], s_files[record.Page]) = (page = NewPage(record), file);
         }
         page.Want();
@@ -77,7 +80,7 @@ static partial class Pages
     static LateTexture NewPage(in SpriteRecord record)
     {
         var (name, width, height) = (record.Page, (int)record.PageWidth, (int)record.PageHeight);
-        // Pages of figures keep their pixels: outfits are packed anew, and hits are tested as they are drawn.
+        // Pages of figures keep their pixels in main memory, because outfits are packed from them and hits are tested against them.
         bool keep = name.StartsWith("wear_", StringComparison.Ordinal) || name.StartsWith("body", StringComparison.Ordinal);
         bool halve = !name.Contains('!') && Host.Current.ScreenWidth < FullFrom;
         return new(name, halve ? width / 2 : width, halve ? height / 2 : height, keep,
@@ -88,7 +91,7 @@ static partial class Pages
         };
     }
 
-    /// <summary>A texture of the sprite alone, for shaders that roll or repeat it.</summary>
+    /// <summary>Copies the sprite into its own texture, for shaders that scroll or repeat it.</summary>
     public static Texture CutOut(Sprite sprite)
     {
         var page = (LateTexture)sprite.Texture;

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>The lossless picture format of the pages ("quite OK image"): unpacked five times faster than PNG.</summary>
+/// <summary>The lossless picture format of texture pages ("quite OK image"). It is unpacked five times faster than PNG.</summary>
 public static class Qoi
 {
     const int HeadLength = 14;
@@ -77,7 +77,7 @@ public static class Qoi
 
     public static void Decode(ReadOnlySpan<byte> file, Span<byte> pixels) => Open(file, out _, out _).Fill(MemoryMarshal.Cast<byte, uint>(pixels));
 
-    /// <summary>At half the width and height, without ever holding the whole picture.</summary>
+    /// <summary>Unpacks at half the width and height, and never holds the whole picture in memory.</summary>
     public static void DecodeHalf(ReadOnlySpan<byte> file, Span<byte> pixels)
     {
         var unpacker = Open(file, out int width, out int height);
@@ -104,7 +104,7 @@ public static class Qoi
         return new(file[HeadLength..^s_end.Length]);
     }
 
-    /// <summary>Gives the pixels one after the other, as many at a time as are wanted.</summary>
+    /// <summary>Unpacks the pixels in their order. Each call continues where the last one ended.</summary>
     ref struct Unpacker(ReadOnlySpan<byte> packed)
     {
         [InlineArray(64)]
@@ -161,7 +161,7 @@ public static class Qoi
         }
     }
 
-    /// <summary>Half the width and height, each pixel the mean of four. A side of one pixel stays.</summary>
+    /// <summary>Halves the width and height. Each new pixel is the mean of four. A side that is only one pixel long stays so.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
     {
@@ -180,7 +180,7 @@ public static class Qoi
         }
     }
 
-    /// <summary>How many pixels a picture has together with its smaller copies, each half of the one before, down to a single pixel.</summary>
+    /// <summary>Returns the number of pixels of a picture together with its mipmaps, down to a single pixel.</summary>
     public static int LengthWithCopies(int width, int height)
     {
         int length = width * height;
@@ -192,7 +192,7 @@ public static class Qoi
         return length;
     }
 
-    /// <summary>Puts them behind the picture.</summary>
+    /// <summary>Writes the mipmaps behind the picture.</summary>
     public static void AddSmallerCopies(Span<byte> pixels, int width, int height)
     {
         var rest = MemoryMarshal.Cast<byte, uint>(pixels);

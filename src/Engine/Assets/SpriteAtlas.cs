@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Pictures that are needed together, by name.</summary>
+/// <summary>Sprites that are needed together, by name.</summary>
 public sealed class SpriteAtlas(IReadOnlyDictionary<string, Sprite> sprites) : EngineObject
 {
     public IReadOnlyDictionary<string, Sprite> Sprites { get; } = sprites;
