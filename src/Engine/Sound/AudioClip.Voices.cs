@@ -3,12 +3,12 @@ using Raylib_cs;
 namespace Engine;
 
 /// <summary>
-/// Unpacked, a second takes 0.4 MB. So a clip is unpacked on another thread when it is first wanted, and makes room when the player goes to another
-/// place and hasn't heard it there last time.
+/// This part unpacks clips only when they are needed, because one second takes 0.4 MB. A clip is unpacked on another thread when it is first wanted.
+/// It is freed when the player goes to a place where he didn't hear it last time.
 /// </summary>
 public sealed unsafe partial class AudioClip
 {
-    /// <summary>So many of one sound can run at once; then the oldest begins anew.</summary>
+    /// <summary>How often one clip can play at the same time. After that its oldest voice begins anew.</summary>
     const int Voices = 8;
 
     static readonly List<AudioClip> s_unpacked = [];
@@ -22,10 +22,10 @@ public sealed unsafe partial class AudioClip
     float _begun = -1, _ends = -1;
     int _next;
 
-    /// <summary>Whether it can be heard now.</summary>
+    /// <summary>Whether the clip is unpacked, so that it can be played at once.</summary>
     internal bool IsAtHand => _first is { IsCompleted: true };
 
-    /// <summary>One clip after the other, so that no frame waits.</summary>
+    /// <summary>Unpacks the clip on another thread. Clips are unpacked one after the other, so that no frame has to wait.</summary>
     public void UnpackAhead()
     {
         if (_first != null || !AudioDevice.IsReady) return;
@@ -41,8 +41,8 @@ public sealed unsafe partial class AudioClip
         return voice;
     }
 
-    /// <summary>A voice that is free, or the one that began longest ago.</summary>
-    /// <param name="ends">The clip stays at hand until then.</param>
+    /// <summary>Returns a free voice, or the one that began longest ago.</summary>
+    /// <param name="ends">The clip stays unpacked until this time.</param>
     internal Sound NextVoice(float ends)
     {
         UnpackAhead();
@@ -58,7 +58,7 @@ public sealed unsafe partial class AudioClip
         return _voices[_next++ % Voices];
     }
 
-    /// <summary>What the player heard there last time is made ready, and what he hears neither here nor there makes room.</summary>
+    /// <summary>Unpacks the clips that the player heard at this place last time, and frees all others that have ended.</summary>
     internal static void GoTo(string place)
     {
         if (place == s_place) return;
@@ -80,7 +80,7 @@ public sealed unsafe partial class AudioClip
         s_unpacked.Remove(this);
     }
 
-    /// <summary>Before the device closes. What is still to be unpacked is left as it is.</summary>
+    /// <summary>Called before the device closes. Clips that still wait to be unpacked are skipped.</summary>
     internal static void LetAllGo()
     {
         s_unpacking.Wait();

@@ -4,7 +4,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A sound as the build made it (QOA, or WAV). <see cref="UnpackAhead"/> makes it ready to be heard.</summary>
+/// <summary>A sound as the build has packed it (QOA or WAV). It must be unpacked before it can be heard.</summary>
 public sealed unsafe partial class AudioClip : EngineObject
 {
     readonly byte[] _bytes;
@@ -35,7 +35,10 @@ public sealed unsafe partial class AudioClip : EngineObject
             return Raylib.LoadWaveFromMemory((sbyte*)kind, data, _bytes.Length);
     }
 
-    /// <summary>A WAV file in memory that never moves: raylib reads it while it plays, and crashes over streamed QOA. Any thread.</summary>
+    /// <summary>
+    /// Returns a WAV file in native memory, which never moves. raylib reads it while it plays, and would crash if it streamed QOA. Can be called from
+    /// any thread.
+    /// </summary>
     internal (nint Data, int Size) UnpackForStream()
     {
         var wave = Unpack();

@@ -4,10 +4,13 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>The loudspeakers. Opened beside the game's start, since that takes a while; without any the game is silent.</summary>
+/// <summary>
+/// The machine's sound output. It is opened on another thread while the game starts, because that takes a while. Without a sound device the game is
+/// silent.
+/// </summary>
 static unsafe class AudioDevice
 {
-    /// <summary>Leaves room for a duel's loudest moments, when many sounds come together.</summary>
+    /// <summary>The volume of everything. It leaves room for the loudest moments of a duel, when many sounds play together.</summary>
     public const float Headroom = 0.68f;
 
     static Task? s_opening;
@@ -37,13 +40,13 @@ static unsafe class AudioDevice
         if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
     }
 
-    /// <summary>While the game is paused, its music would play on for nobody.</summary>
+    /// <summary>Called when the game is paused or goes on, because the music would play on during the pause.</summary>
     public static void Mute(bool mute)
     {
         if (IsReady) Raylib.SetMasterVolume(mute ? 0 : Headroom);
     }
 
-    /// <summary>On machines without a sound card the library would fill the console with its search for one.</summary>
+    /// <summary>Turns off the messages of the sound library. On machines without a sound card it would fill the console with them.</summary>
     static void QuietAlsa()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out nint library)) return;

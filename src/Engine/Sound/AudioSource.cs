@@ -2,17 +2,17 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>One voice for a looping or long clip, and any number of short ones over it. Silent without a device.</summary>
+/// <summary>Plays one looping or long clip, and any number of short ones over it.</summary>
 public sealed partial class AudioSource : Component
 {
-    /// <summary>Seconds in which the ear hears one event.</summary>
+    /// <summary>Sounds that begin within this many seconds are heard as one.</summary>
     const float Moment = 0.05f;
 
     static readonly List<AudioSource> s_active = [];
 
     readonly List<(Sound Sound, float Volume, float End)> _shots = [];
 
-    /// <summary>Heard as soon as they are unpacked, some frames after they were asked for.</summary>
+    /// <summary>Clips that aren't unpacked yet. They start as soon as they are, which is some frames late.</summary>
     readonly List<(AudioClip Clip, float Volume)> _late = [];
     [Saved] float _volume = 1, _pitch = 1;
     [Saved] bool _mute;
@@ -25,14 +25,14 @@ public sealed partial class AudioSource : Component
     public AudioClip? Clip;
     public bool Loop;
 
-    /// <summary>0..1</summary>
+    /// <summary>From 0 to 1.</summary>
     public float Volume { get => _volume; set { _volume = Math.Clamp(value, 0, 1); Balance(); } }
     public float Pitch { get => _pitch; set { _pitch = Math.Clamp(value, 0.1f, 4); Balance(); } }
 
-    /// <summary>Silences also what PlayOneShot has started.</summary>
+    /// <summary>Also silences what <see cref="PlayOneShot"/> has started.</summary>
     public bool Mute { get => _mute; set { _mute = value; Balance(); } }
 
-    /// <summary>By the clock, so that it is right on machines without sound too.</summary>
+    /// <summary>Computed from the clock, so that it is also right on machines without sound.</summary>
     public bool IsPlaying => _on && _pausedAt < 0 && (Loop || Clip != null && Time.RealNow - _begun < Clip.Length / _pitch);
 
     float Loudness => _mute ? 0 : _volume;
@@ -44,7 +44,7 @@ public sealed partial class AudioSource : Component
         _on = true;
         _begun = Time.RealNow;
         if (Loop) _stream = new(Clip);
-        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1, float.MaxValue);   // it may be paused for any time
+        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1, float.MaxValue);   // never freed, because it may be paused for any time
     }
 
     public void Stop()
@@ -74,7 +74,9 @@ public sealed partial class AudioSource : Component
         if (_voice is { } voice) Raylib.ResumeSound(voice);
     }
 
-    /// <summary>Mixes over whatever runs. What begins in the same moment as others is softer: together they would only be too loud.</summary>
+    /// <summary>
+    /// Plays a clip over everything else. If others began at the same moment, it is softer, because together they would be too loud.
+    /// </summary>
     public void PlayOneShot(AudioClip clip, float volume = 1)
     {
         if (!AudioDevice.IsReady || !IsActiveAndEnabled) return;
@@ -131,7 +133,7 @@ public sealed partial class AudioSource : Component
         Stop();
     }
 
-    /// <summary>Once a frame: music goes on little by little.</summary>
+    /// <summary>Called once a frame, because music is passed to the device in small pieces.</summary>
     internal static void UpdateAll()
     {
         if (!AudioDevice.IsReady) return;

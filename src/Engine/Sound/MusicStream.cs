@@ -4,13 +4,17 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A looping piece of music: unpacked on another thread, then played without a gap.</summary>
+/// <summary>Plays a clip as endless music without gaps. It is first unpacked on another thread.</summary>
 sealed unsafe class MusicStream(AudioClip clip) : IDisposable
 {
-    /// <summary>0.4 seconds twice. The main thread fills them, and it may take as long to load a scene.</summary>
+    /// <summary>
+    /// The length of each of the two buffers, about 0.4 seconds. The main thread fills them, and it may need as long to load a scene.
+    /// </summary>
     const int BufferFrames = 16384;
 
-    /// <summary>Makes music as loud as its file: raylib plays at 0.6875 what stands in the middle, and only sounds need the headroom.</summary>
+    /// <summary>
+    /// Makes music as loud as its file. raylib plays centred sound at only 0.6875 of its volume, and music doesn't need the headroom.
+    /// </summary>
     const float Whole = 1 / (0.6875f * AudioDevice.Headroom);
 
     readonly Task<(nint Data, int Size)> _file = Task.Run(clip.UnpackForStream);
@@ -47,7 +51,7 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
         else Raylib.ResumeMusicStream(music);
     }
 
-    /// <summary>raylib reads the file's bytes until the music is unloaded.</summary>
+    /// <summary>Frees the file's bytes after the music was unloaded, because raylib reads them until then.</summary>
     public void Dispose()
     {
         if (_music is { } music) Raylib.UnloadMusicStream(music);
