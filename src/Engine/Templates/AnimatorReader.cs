@@ -101,7 +101,9 @@ static class AnimatorReader
         };
     }
 
-    /// <summary>A trigger's name; a bool's, with ! for false; or "Speed > 1".</summary>
+    /// <summary>
+    /// Reads the name of a trigger, the name of a bool (with ! before it, the bool must be false), or a comparison such as "Speed > 1".
+    /// </summary>
     static AnimatorCondition ReadCondition(string text, AnimatorController controller)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -113,7 +115,7 @@ static class AnimatorReader
             : throw new FormatException($"there is no trigger or bool {name}{Source.Guess(name, controller.Triggers.Concat(controller.Bools.Keys))}");
     }
 
-    /// <summary>Each attribute moves one property; "like" takes over a move of content/Widgets/Moves.xml.</summary>
+    /// <summary>Adds a track for each attribute. "like" also adds the tracks of a shared move in content/Widgets/Moves.xml.</summary>
     static void AddTracks(XElement move, List<AnimationTrack> tracks, Source source)
     {
         string target = source.Text(move, "object") ?? "";
@@ -138,7 +140,10 @@ static class AnimatorReader
         }
     }
 
-    /// <summary>"0:0.8 0.2:1.05 out-back 0.3:1": time, value, and how it is arrived at. "jump" holds the value before until then.</summary>
+    /// <summary>
+    /// Reads keys such as "0:0.8 0.2:1.05 out-back 0.3:1": the time, the value, and the ease with which this value is reached. "jump" keeps the value
+    /// before until the key's time.
+    /// </summary>
     static AnimationKey[] ReadKeys(string text, float delay, Action<string> fault)
     {
         var keys = new List<AnimationKey>();
@@ -169,7 +174,7 @@ static class AnimatorReader
     }
 }
 
-/// <summary>Moves that many animators share, by name: content/Widgets/Moves.xml.</summary>
+/// <summary>The moves in content/Widgets/Moves.xml, which many animators share.</summary>
 static class Moves
 {
     static Dictionary<string, XElement>? s_moves;

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// While developing: living copies of a template take over what was changed in its file, and nothing else, so that a page keeps what code has put
-/// into it. Objects that came or went do so here too; one whose components changed is made anew.
+/// Used while developers edit content. When a template's file changes, its living copies take over only the differences, so that a page keeps what
+/// code has set. Objects that are new in the file or gone from it are added or removed. An object whose components have changed is made anew.
 /// </summary>
 static class LiveTemplates
 {
-    /// <summary>An object of the old template and the same one of the new.</summary>
+    /// <summary>An object of the old template and its counterpart in the new one.</summary>
     sealed record Pair(SceneObject Before, SceneObject Now);
 
     public static void Exchange(SceneObject before, SceneObject now)
@@ -30,7 +30,7 @@ static class LiveTemplates
         foreach (var child in at.Transform.ChildList) Collect(child.Object, origin, copies);
     }
 
-    /// <summary>By name and order. False when the components differ.</summary>
+    /// <summary>Pairs the objects of two trees by name and order. Returns false if the components of these two objects differ.</summary>
     static bool Match(SceneObject before, SceneObject now, List<Pair> pairs)
     {
         if (before.Transform.GetType() != now.Transform.GetType()
@@ -66,7 +66,7 @@ static class LiveTemplates
         CopyMap.Begin();
     }
 
-    /// <summary>The first copy of each of the template's objects: code may have made more.</summary>
+    /// <summary>Finds the copy of each of the template's objects. Code may have made more copies of one, so only the first counts.</summary>
     static void Note(SceneObject at, Dictionary<SceneObject, SceneObject> living)
     {
         if (at.Origin != null) living.TryAdd(at.Origin, at);

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>A field that points at an object of the same template, "#Name": set once all objects are there.</summary>
+/// <summary>A field that refers to another object of its template ("#Name"). It is set when all objects have been made.</summary>
 sealed record ObjectLink(XAttribute At, Source Source, SceneObject From, string Text, Type Type, Action<object?> Set);
 
 sealed class ObjectLinks
@@ -45,7 +45,10 @@ sealed class ObjectLinks
         return component;
     }
 
-    /// <summary>Within the object itself, then within each that it stands in: so a widget's parts are its own. "A/B" is B below A.</summary>
+    /// <summary>
+    /// Searches the object with all its descendants, then its parent with all descendants, and so on. So a widget finds its own parts first. "A/B" is
+    /// B below A.
+    /// </summary>
     static SceneObject? Nearest(SceneObject from, string path)
     {
         int slash = path.IndexOf('/');

@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>What the attributes of an element say about its object and the object's components.</summary>
+/// <summary>Sets values of an object and its components from the attributes of an XML element.</summary>
 static class ObjectValues
 {
     const BindingFlags Members = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
@@ -12,7 +12,7 @@ static class ObjectValues
     public static void Apply(XElement e, SceneObject obj, Source source, ObjectLinks links, string? none) =>
         Apply(e, obj, source, links, name => name == none);
 
-    /// <param name="isTaken">Attributes that mean something else here.</param>
+    /// <param name="isTaken">Whether an attribute has another meaning here, so that it is skipped.</param>
     public static void Apply(XElement e, SceneObject obj, Source source, ObjectLinks links, Func<string, bool> isTaken)
     {
         foreach (var a in e.Attributes())
@@ -52,7 +52,7 @@ static class ObjectValues
         }
     }
 
-    /// <summary>A controller's path; without a folder it lies beside the template.</summary>
+    /// <summary>Takes the path of a controller. Without a folder the controller lies beside the template.</summary>
     static void SetAnimator(XAttribute a, string text, SceneObject obj, Source source)
     {
         string path = (text.Contains('/') ? text : source.Path[..(source.Path.LastIndexOf('/') + 1)] + text) + ".controller";
@@ -92,7 +92,7 @@ static class ObjectValues
         type == typeof(Color) || type == typeof(Color?) || type == typeof(string) || type == typeof(Color[]) || type == typeof(List<Color>);
 
     /// <summary>
-    /// An element "Type.Member" inside an object: a record, or one more item of a list of them. Its attributes are the record's fields.
+    /// Reads an element "Type.Member" inside an object. It becomes a record, or one more record in a list. Its attributes are the record's fields.
     /// </summary>
     public static void AddRecord(XElement e, SceneObject obj, Source source, ObjectLinks links)
     {
@@ -115,7 +115,7 @@ static class ObjectValues
         }
     }
 
-    /// <summary>Each attribute is a field.</summary>
+    /// <summary>Sets a field of the record for each attribute.</summary>
     public static void Fill(XElement e, object record, SceneObject obj, Source source, ObjectLinks links)
     {
         foreach (var a in e.Attributes())
@@ -151,14 +151,14 @@ static class ObjectValues
     }
 }
 
-/// <summary>Components by the name of their class.</summary>
+/// <summary>Finds the classes of components and data assets by name.</summary>
 static class ComponentTypes
 {
     static readonly Lock s_lock = new();
     static Dictionary<string, Type>? s_types;
     static volatile bool s_hasNews;
 
-    /// <summary>Whoever comes while they are being gathered waits: a head start does it on another thread.</summary>
+    /// <summary>If another thread is just collecting the classes (see <see cref="HeadStart"/>), this waits for it.</summary>
     static Dictionary<string, Type> All
     {
         get
@@ -171,7 +171,7 @@ static class ComponentTypes
     {
         if (s_types == null) LoadProgram();
         else if (!s_hasNews) return s_types;
-        s_hasNews = false;   // before they are gone through: another one may come meanwhile
+        s_hasNews = false;   // reset before the search, because another assembly may be loaded meanwhile
         string engine = typeof(Component).Assembly.GetName().Name!;
         var types = new Dictionary<string, Type>();
         foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
@@ -185,7 +185,7 @@ static class ComponentTypes
         return s_types = types;
     }
 
-    /// <summary>Assemblies are loaded when first used; a template may come before that.</summary>
+    /// <summary>Loads all assemblies of the program, because a template may need their classes before any code has used them.</summary>
     static void LoadProgram()
     {
         AppDomain.CurrentDomain.AssemblyLoad += static (_, _) => s_hasNews = true;
@@ -198,6 +198,6 @@ static class ComponentTypes
 
     public static Type? Find(string name) => All.TryGetValue(name, out var type) && typeof(Component).IsAssignableFrom(type) ? type : null;
 
-    /// <summary>Classes of data assets.</summary>
+    /// <summary>Finds the class of a data asset.</summary>
     public static Type? FindAsset(string name) => All.GetValueOrDefault(name);
 }

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Rectangles in words: "fill 20", "center 640 420", "top 0 30 300 96", "bottom-left 40 30 250 96", "top-bar 0 80 20". Distances are from
-/// the named edges, inwards.
+/// Reads rectangles that are written as words: "fill 20", "center 640 420", "top 0 30 300 96", "bottom-left 40 30 250 96", "top-bar 0 80 20".
+/// Distances are measured inwards from the named edges.
 /// </summary>
 static class RectWords
 {
@@ -20,7 +20,7 @@ static class RectWords
         else PlaceBox(rect, words[0], n);
     }
 
-    /// <summary>One inset for all sides, one for left and right and one for top and bottom, or left, top, right, bottom.</summary>
+    /// <summary>Takes one inset for all sides, two (left and right, top and bottom), or four (left, top, right, bottom).</summary>
     static void Fill(UiRect rect, float[] n)
     {
         var (left, top, right, bottom) = n.Length switch
@@ -34,21 +34,21 @@ static class RectWords
         Set(rect, Vector2.Zero, Vector2.One, new(left, bottom), new(-right, -top));
     }
 
-    /// <summary>From the lower left to the upper right corner, as shares of the parent: it grows with it.</summary>
+    /// <summary>Takes the left, bottom, right and top edge as shares of the parent (0 to 1), so the rectangle grows with the parent.</summary>
     static void PlacePart(UiRect rect, float[] n)
     {
         if (n.Length != 4) throw new FormatException("part takes left, bottom, right and top as shares");
         Set(rect, new(n[0], n[1]), new(n[2], n[3]), Vector2.Zero, Vector2.Zero);
     }
 
-    /// <summary>In the middle of the page, from its top to its bottom: width and distances from both.</summary>
+    /// <summary>Places a column in the middle of the parent. Takes its width and its distances from top and bottom.</summary>
     static void PlaceColumn(UiRect rect, float[] n)
     {
         if (n.Length != 3) throw new FormatException("column takes a width and the distances from top and bottom");
         Set(rect, new(0.5f, 0), new(0.5f, 1), new(-n[0] / 2, n[2]), new(n[0] / 2, -n[1]));
     }
 
-    /// <summary>From one edge to the other: distance from the named edge, thickness, insets at the ends.</summary>
+    /// <summary>Places a bar along the named edge. Takes its distance from this edge, its thickness, and the insets at its ends.</summary>
     static void PlaceBar(UiRect rect, string edge, float[] n)
     {
         if (n.Length is < 2 or > 4) throw new FormatException("a bar takes distance, thickness and up to two insets");
@@ -63,7 +63,9 @@ static class RectWords
         }
     }
 
-    /// <summary>Distance and size: x, y, width, height; from the middle x goes right and y up. Two numbers are a size alone.</summary>
+    /// <summary>
+    /// Takes x, y, width and height, or only width and height. x and y are distances from the named edges; from the middle, x goes right and y up.
+    /// </summary>
     static void PlaceBox(UiRect rect, string word, float[] n)
     {
         if (n.Length is not (2 or 4)) throw new FormatException($"{word} takes a width and a height, or x, y, width and height");
@@ -81,7 +83,8 @@ static class RectWords
         var inwards = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 1 ? -1 : 1);
         rect.AnchorMin = rect.AnchorMax = anchor;
         rect.SizeDelta = size;
-        // From an edge the distance is to the box's own edge; the pivot stays in its middle, where scaling and turning look right.
+        // A distance from an edge ends at the box's own edge, so half the size is added. The pivot stays in the middle of the box, because scaling
+        // and turning look right there.
         var middle = offset * inwards + new Vector2(anchor.X == 0.5f ? 0 : size.X / 2 * inwards.X, anchor.Y == 0.5f ? 0 : size.Y / 2 * inwards.Y);
         rect.AnchoredPosition = middle + size * (rect.Pivot - new Vector2(0.5f, 0.5f));
     }
@@ -94,7 +97,7 @@ static class RectWords
         rect.OffsetMax = offsetMax;
     }
 
-    /// <summary>The rectangle stays where it is.</summary>
+    /// <summary>Sets the pivot without moving the rectangle.</summary>
     public static void SetPivot(UiRect rect, Vector2 pivot)
     {
         var (min, max) = (rect.OffsetMin, rect.OffsetMax);

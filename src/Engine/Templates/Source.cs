@@ -5,18 +5,18 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Where a piece of XML stands: its file, for messages; the file's folder, for names beside it; and a widget's parameters, for the $names
-/// in its text.
+/// Where a piece of XML comes from. The path of its file is needed for messages and for the names of files beside it. In a widget's file, the
+/// parameters replace the $names in the text.
 /// </summary>
-/// <param name="use">The element that uses the widget, and where that stands.</param>
+/// <param name="use">The element that uses the widget, and the source of that element.</param>
 sealed partial class Source(string path, IReadOnlyDictionary<string, string>? parameters = null, (XElement Element, Source Source)? use = null)
 {
     public string Path { get; } = path;
 
-    /// <summary>Every fault of a template: "content/FILE(LINE): what is wrong". The build collects them.</summary>
+    /// <summary>Gets each fault in a template as "content/FILE(LINE): what is wrong". The build collects them.</summary>
     public static Action<string> Report { get; set; } = message => Log.Error(message);
 
-    /// <summary>What a widget was given is told where it was given.</summary>
+    /// <summary>Reports a fault. If a widget got the wrong text as a parameter, the fault is reported where the widget is used.</summary>
     public void Fault(XObject? at, string message)
     {
         if (use is var (element, user) && at is XAttribute { Value: var text } && ParameterName().Match(text) is { Success: true } name
@@ -34,7 +34,7 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
 
     public string? Text(XElement e, string attribute) => e.Attribute(attribute) is { } a ? Text(a) : null;
 
-    /// <summary>$name, or $(name) where letters follow.</summary>
+    /// <summary>$name, or $(name) if letters follow it.</summary>
     [GeneratedRegex(@"\$(?:\((\w+)\)|(\w+))")]
     private static partial Regex ParameterName();
 
@@ -50,7 +50,7 @@ sealed partial class Source(string path, IReadOnlyDictionary<string, string>? pa
         }
     }
 
-    /// <summary>The name that was probably meant, as " is it X?".</summary>
+    /// <summary>Returns "; is it X?" with the known name that was probably meant, or "" if no name is similar.</summary>
     public static string Guess(string wrong, IEnumerable<string> known)
     {
         var near = known.Distinct().Select(k => (Name: k, Far: Distance(wrong, k))).Where(k => k.Far <= Math.Max(2, wrong.Length / 3))

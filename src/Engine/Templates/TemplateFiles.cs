@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>Components that every object with an animator gets as well.</summary>
+/// <summary>Marks components that are added to every object for which a template names an animator.</summary>
 public interface IWithAnimator;
 
-/// <summary>What the makers of templates need: a check over all of them, and forgetting when files change.</summary>
+/// <summary>Checks all templates, and forgets the files that they share when these have changed.</summary>
 public static class TemplateFiles
 {
     internal static string NameOf(string path) => path.StartsWith(Assets.Root, StringComparison.Ordinal) ? path[Assets.Root.Length..] : path;
 
-    /// <summary>Widgets, colours and common moves are read anew.</summary>
+    /// <summary>Lets widgets, colours and shared moves be read again.</summary>
     public static void Forget()
     {
         Widgets.Forget();
@@ -16,7 +16,9 @@ public static class TemplateFiles
         Moves.Forget();
     }
 
-    /// <summary>Reads every template, animator and record of the open bundles: "content/FILE(LINE): fault".</summary>
+    /// <summary>
+    /// Reads all templates, animators and data assets of the open bundles, and returns their faults as "content/FILE(LINE): fault".
+    /// </summary>
     public static List<string> Check()
     {
         var faults = new List<string>();
@@ -47,7 +49,7 @@ public static class TemplateFiles
     }
 }
 
-/// <summary>Data assets: &lt;Asset type="Class" Field="value"/&gt;</summary>
+/// <summary>Reads data assets: &lt;Asset type="Class" Field="value"/&gt;</summary>
 static class RecordReader
 {
     public static EngineObject Read(string path, string xml)

@@ -3,7 +3,8 @@ using System.Xml.Linq;
 namespace Engine;
 
 /// <summary>
-/// Makes templates from XML: an element is an object, nesting is parenthood, "Type.Member" a component's value. See content/TEMPLATES.md.
+/// Makes templates from XML. An element is an object, the elements inside it are its children, and an attribute "Type.Member" is a value of a
+/// component. See content/TEMPLATES.md.
 /// </summary>
 static class TemplateReader
 {
@@ -18,7 +19,9 @@ static class TemplateReader
         return new Template { Root = root, Name = path };
     }
 
-    /// <summary>What stands inside a widget's use, to be put where the widget wants it.</summary>
+    /// <summary>
+    /// The elements that are written inside the use of a widget. They are built at the place where the widget's own file has &lt;Children/&gt;.
+    /// </summary>
     sealed record Guest(XElement Element, Source Source, Guest? Outer)
     {
         public bool Placed { get; set; }
@@ -54,7 +57,7 @@ static class TemplateReader
         }
     }
 
-    /// <summary>Another template, as it is there; attributes change it for this place.</summary>
+    /// <summary>Puts a copy of another template in here. The attributes change this copy only.</summary>
     static SceneObject? Include(XElement e, SceneObject? parent, Source source, ObjectLinks links, Guest? guest)
     {
         string path = source.Text(e, "template") ?? "";
@@ -92,7 +95,7 @@ static class TemplateReader
     }
 }
 
-/// <summary>Things made once and used by name: a button, a panel, a title. Files of content/Widgets.</summary>
+/// <summary>A widget, such as a button, a panel or a title. It is a file of content/Widgets, and templates use it by its name.</summary>
 sealed record Widgets(XElement Root, Dictionary<string, string> Parameters)
 {
     static readonly Dictionary<string, Widgets?> s_read = [];
@@ -109,6 +112,6 @@ sealed record Widgets(XElement Root, Dictionary<string, string> Parameters)
         return s_read[name] = new(widget.Elements().First(), parameters);
     }
 
-    /// <summary>Their files may have changed.</summary>
+    /// <summary>Called when the files of widgets may have changed.</summary>
     public static void Forget() => s_read.Clear();
 }

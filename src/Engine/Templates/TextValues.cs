@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Values as templates write them, by the type of the field that they are for.</summary>
+/// <summary>Reads the values in templates. The type of the field decides how they are written.</summary>
 static class TextValues
 {
     static readonly CultureInfo s_plain = CultureInfo.InvariantCulture;
@@ -29,7 +29,7 @@ static class TextValues
     public static Vector4 Vector4(string text) =>
         Floats(text, 1, 4) is { Length: 1 } one ? new(one[0]) : Floats(text, 4, 4) is var n ? new(n[0], n[1], n[2], n[3]) : default;
 
-    /// <summary>One number for all directions, or x, y and maybe z.</summary>
+    /// <summary>Takes one number for all directions, or x, y and optionally z.</summary>
     public static Vector3 Scale(string text) => Floats(text, 1, 3) switch
     {
         [var all] => new(all),
@@ -37,7 +37,7 @@ static class TextValues
         var n => new(n[0], n[1], n[2]),
     };
 
-    /// <summary>"#RRGGBB", "#RRGGBBAA" or a name of the palette; "/60%" gives it less opacity.</summary>
+    /// <summary>Takes "#RRGGBB", "#RRGGBBAA" or a name from the palette. With "/60%" behind it, the colour has 60% of its opacity.</summary>
     public static Color Color(string text)
     {
         int slash = text.IndexOf('/');
@@ -73,7 +73,7 @@ static class TextValues
         Enum.TryParse(type, text.Replace('|', ','), ignoreCase: true, out var value) ? value!
             : throw new FormatException($"{text} is no {type.Name}{Source.Guess(text, Enum.GetNames(type))}");
 
-    /// <summary>Items are separated by blanks, or by | if they contain some.</summary>
+    /// <summary>Items are separated by spaces, or by | if they contain spaces themselves.</summary>
     static IList ReadList(Type type, string text, Action<string> fault)
     {
         var item = type.IsArray ? type.GetElementType()! : type.GetGenericArguments()[0];
@@ -83,7 +83,7 @@ static class TextValues
         return type.IsArray ? array : (IList)Activator.CreateInstance(type, array)!;
     }
 
-    /// <summary>"0:0 0.5:1 1:0"</summary>
+    /// <summary>Takes times and values: "0:0 0.5:1 1:0".</summary>
     static Curve ReadCurve(string text) => Curve.Lines([.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(key =>
     {
         int colon = key.IndexOf(':');
