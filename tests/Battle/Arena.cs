@@ -53,7 +53,7 @@ sealed class Arena : IDisposable
         aimCenter = aimedAt == null ? default : new Vector3(aimedAt.transform3D.pos, 0),
     });
 
-    /// <summary>Makes a record for a buff that the tables don't have, and gives this buff to the element.</summary>
+    /// <summary>Gives the element a buff whose record isn't in the tables.</summary>
     public BattleBuff Give(BattleElement elem, BattleBuffId kind, int duration = -1, float[]? effects = null, float[]? aiEffects = null,
         Action<TblFightBuff>? change = null)
     {
@@ -69,7 +69,7 @@ sealed class Arena : IDisposable
         return buff;
     }
 
-    /// <summary>Hits the target with a prop. The target's defence then reduces the damage.</summary>
+    /// <summary>Hits the target with a prop. The damage is that without defence.</summary>
     public BattleViewActionElemOnBombHit Hit(BattleElement target, int damage, BattlePropType type = BattlePropType.ActiveProp)
     {
         var hit = new BattleViewActionElemOnBombHit
@@ -80,7 +80,7 @@ sealed class Arena : IDisposable
         return hit;
     }
 
-    /// <summary>Fires a shot that hits the target, and plays the logic frame in which the hit counts.</summary>
+    /// <summary>Fires a shot that hits the target, and plays the next logic frame.</summary>
     public BattleViewActionElemOnHitBullet Shoot(BattleElement shooter, BattleElement target,
         BattlePlayerHitPart part = BattlePlayerHitPart.Body, int projectiles = 1)
     {

@@ -9,7 +9,7 @@ public class DeterminismTests
         using var errors = new Errors();
         var used = GameContent.NewServices();
         var expected = RecordedFight.All.Select(fight => fight.Play(GameContent.NewServices())).ToList();
-        // The results stay the same with used pool objects, in reverse order, and when several fights are played at the same time.
+        // Used pool objects, another order and other fights at the same time change nothing.
         foreach (var (fight, hashes) in RecordedFight.All.Zip(expected).Reverse()) Assert.Equal(hashes, fight.Play(used));
         Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i =>
             Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));
@@ -40,9 +40,7 @@ public class DeterminismTests
         }
     }
 
-    /// <summary>
-    /// Lists who drew random numbers in this frame and the one before, because a changed order of draws is the usual cause of a difference.
-    /// </summary>
+    /// <summary>Lists who drew random numbers in this frame and the one before, because usually their order has changed.</summary>
     static string Draws(RecordedFight fight, int frame)
     {
         List<string> draws = [];
@@ -85,10 +83,7 @@ public class DeterminismTests
         Assert.Equal((5, 3), (rules.Count, guns.Count));
     }
 
-    /// <summary>
-    /// A duel that was cut off goes on from the player's saved shots and prop uses. It must come to the same state, also with the rules of the first
-    /// duel.
-    /// </summary>
+    /// <summary>A duel that was cut off goes on from the person's saved shots and prop uses. First duels have rules of their own.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

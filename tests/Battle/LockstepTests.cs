@@ -20,8 +20,7 @@ public class LockstepTests
     }
 
     /// <summary>
-    /// Two people fight each other on two machines. Each machine fires its player's shots at once, but hits and prop uses come back from the server
-    /// some frames later.
+    /// Two people fight on two machines. Shots are fired at once, but hits and prop uses come back from the server some frames later.
     /// </summary>
     [Theory]
     [InlineData(1)]
@@ -52,8 +51,7 @@ public class LockstepTests
     }
 
     /// <summary>
-    /// One shot was lost with the connection, so the restarted game only knows the others. Its next shot needs a number that no earlier one had, or
-    /// it wouldn't count.
+    /// The restarted game doesn't know a shot that was lost with the connection. Its next shot must still have a new number, or it doesn't count.
     /// </summary>
     [Fact]
     public void WhoComesBackFiresShotsThatCount()

@@ -21,7 +21,7 @@ public class MovementTests
         arena.Step(6);
         Assert.Equal(2.6f, X(arena), 3);
 
-        // The range is too narrow for a run to either side, so the player stands still until it is wider.
+        // Without room for a run to either side, the player stands still until there is some.
         (run.minMoveRange, run.maxMoveRange, run.initSpeed) = (X(arena) - 0.01f, X(arena) + 0.01f, new(1, 0, 0));
         arena.Step(20);
         float x = X(arena);

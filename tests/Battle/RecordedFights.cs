@@ -1,9 +1,7 @@
 using System.Numerics;
 
-/// <summary>
-/// A duel between machine players that is the same each time. Together these duels have every kind of gun, skill, drone and buff in them.
-/// </summary>
-/// <param name="ByHand">Makes both players use their skills in turn, because machine players never choose the older ones.</param>
+/// <summary>A duel between machine players. Together these duels have every kind of gun, skill, drone and buff in them.</summary>
+/// <param name="ByHand">Both players use their skills in turn, because machine players never choose the older ones.</param>
 public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout Other, bool ByHand = false)
 {
     const int FramesBetweenSkills = 41;

@@ -70,7 +70,7 @@ public class StageTests
     [Fact]
     public void NothingFliesBeforeAHat()
     {
-        const float hat = 1.2f;   // height of a duck with its hat, where 1 is the box in which it can be hit
+        const float hat = 1.2f;   // height of a duck with its hat, compared with its hit box
         using var arena = Range(out _);
         HashSet<string> flying = [];
         while (arena.World.Result.resultType == BattleResultType.None)
@@ -216,7 +216,7 @@ public class StageTests
         Assert.InRange(arena.World.FrameId, 330, 360);
     }
 
-    /// <summary>When three ducks stand in the street for long, a bomb appears. If the player shoots it, it hits all of them and the player.</summary>
+    /// <summary>A bomb appears when three ducks stand in the street for long. If the player shoots it, it hits all of them and the player.</summary>
     [Fact]
     public void AFlockBringsABombForAll()
     {

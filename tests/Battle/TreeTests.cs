@@ -134,9 +134,7 @@ public class TreeTests
         Assert.Contains("Nowhere", Assert.Throws<FileNotFoundException>(() => services.Trees.CreateSettlement("Nowhere")).Message);
     }
 
-    /// <summary>
-    /// Behaviours stop the opponent's shooting or movement and start it again later. If one forgets to, the player has a harmless target before him.
-    /// </summary>
+    /// <summary>Behaviours stop the opponent's shooting or movement for a while. If one doesn't start it again, the opponent is harmless.</summary>
     [Fact]
     public void EveryOpponentGoesOnShootingAndMoving()
     {

@@ -51,8 +51,8 @@ static class HudFrame
     }
 
     /// <summary>
-    /// Returns the time of the quickest of many series, because other work on the machine can only add time. A series lasts long enough for the code
-    /// to be fully optimised.
+    /// Returns the time of the quickest of many series, because other work on the machine only adds time. A series is long enough for the code to be
+    /// fully optimised.
     /// </summary>
     static double Best(Action work)
     {

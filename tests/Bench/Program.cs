@@ -30,7 +30,7 @@ foreach (var (name, measure) in rows)
 }
 return 0;
 
-/// <summary>A measured time, its floor, and how many times the floor it may be at most.</summary>
+/// <summary>A measured time, its floor, and the largest ratio that is all right.</summary>
 sealed record Row(string Cost, double Milliseconds, string Floor, double FloorMilliseconds, double Aim)
 {
     public double Ratio => Milliseconds / FloorMilliseconds;

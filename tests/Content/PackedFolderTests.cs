@@ -6,7 +6,7 @@ public sealed class PackedFolderTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);
 
-    /// <summary>While the list exists, builds don't pack again. With a list of unfinished content the game would lack files.</summary>
+    /// <summary>Builds don't pack again while the list exists. If it existed too early, the game would lack files.</summary>
     [Fact]
     public async Task TheListIsThereOnlyWhileNobodyPacksAndNothingWasCutOff()
     {

@@ -84,9 +84,7 @@ public sealed class GameProcessTests : IDisposable
         Assert.Contains("Nobody Else", log);
     }
 
-    /// <summary>
-    /// A folder lies where the file with the saved progress belongs. Once it has gone, the player can go on without starting the game again.
-    /// </summary>
+    /// <summary>A folder lies in the place of the saved progress. Once it has gone, the player can go on without a restart.</summary>
     [Fact]
     public void TryAgainReallyTriesAgain()
     {

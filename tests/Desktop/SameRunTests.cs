@@ -39,9 +39,7 @@ public sealed class SameRunTests
         string.Join('\n', a.Split('\n').Zip(b.Split('\n')).Where(lines => lines.First != lines.Second).Take(5)
         .Select(lines => $"{lines.First}   {lines.Second}"));
 
-    /// <summary>
-    /// Opens the sample scene. While it runs, some buttons are pressed, and each frame's description is added to the returned list.
-    /// </summary>
+    /// <summary>Opens the sample scene. During the run some buttons are pressed, and the returned list gets a description of each frame.</summary>
     static List<string> Record(Host host)
     {
         var frames = new List<string>();

@@ -36,9 +36,7 @@ public sealed class Window : IDisposable
         return image;
     }
 
-    /// <summary>
-    /// Draws a frame and returns a function for the premultiplied colour at a place. Places are counted from the middle, as on the canvas.
-    /// </summary>
+    /// <summary>Draws a frame. The returned function gives the premultiplied colour at a place, counted from the middle, as on the canvas.</summary>
     public Func<int, int, (int R, int G, int B, int A)> Draw()
     {
         Canvases.Layout();

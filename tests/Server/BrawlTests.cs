@@ -7,7 +7,7 @@ public class BrawlTests
     static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) =>
         client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
 
-    /// <summary>Checks the player's status and, like the game, asks again when its time is over. By then the server has moved on.</summary>
+    /// <summary>Checks the status and, like the game, asks again when its time is over. By then the server has moved on.</summary>
     static ServerBrawlInfo AfterIts(Client client, ServerBrawlPlayerStatus status)
     {
         var info = Ask(client);

@@ -2,7 +2,7 @@ using System.Text;
 using Server;
 using Xunit;
 
-/// <summary>Speaks to the game server as the game does. Most tests start a server for each client.</summary>
+/// <summary>Speaks to a game server as the game does, by default to one of its own.</summary>
 sealed class Client : IDisposable
 {
     public long Now = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
@@ -11,7 +11,7 @@ sealed class Client : IDisposable
     readonly string m_Folder;
     string m_Secret = "", m_Token = "";
 
-    /// <summary>The server's message when saved progress was damaged or lost. Otherwise empty.</summary>
+    /// <summary>The server's message about lost or damaged progress; empty when all is well.</summary>
     public string Notice => m_Servers.Notice;
 
     public long Number;
@@ -107,9 +107,7 @@ sealed class Client : IDisposable
         return this;
     }
 
-    /// <summary>
-    /// Goes one step further in the brawl, and wins if the opponent is a machine player. Returns true when the opponent is a person.
-    /// </summary>
+    /// <summary>Takes the next step in the brawl, and beats a machine player. Returns whether the opponent is a person.</summary>
     public bool MeetsAPersonInBrawl()
     {
         var info = Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo");

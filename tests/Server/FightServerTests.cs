@@ -9,8 +9,8 @@ public sealed class FightServerTests : IDisposable
     const long Ann = 10001, Bob = 10002;
 
     /// <summary>
-    /// Milliseconds to enter the fight and to come back to it. A busy machine never needs so long between two requests. Tests in which the time runs
-    /// out turn the clock forward.
+    /// Milliseconds to enter the fight and to come back to it. A busy machine never needs so long for a request, and tests turn the clock to skip
+    /// them.
     /// </summary>
     const int EntryTime = 20_000, Patience = 1000;
 
@@ -131,7 +131,7 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>A player who has left has as long to come back as both had to enter the fight.</summary>
+    /// <summary>A player who leaves has as long to come back as to enter the fight.</summary>
     [Fact]
     public void WhoStaysAwayInTheMiddleHasLost()
     {
@@ -150,10 +150,7 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>
-    /// When the server's machine has slept, or its clock was set ahead, neither player was away. Otherwise the first one who is heard again would
-    /// win.
-    /// </summary>
+    /// <summary>If the server's machine sleeps or its clock is set ahead, neither player was away, whoever is heard first.</summary>
     [Fact]
     public void AFightOutlivesItsMachinesSleep()
     {

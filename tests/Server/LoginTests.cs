@@ -89,9 +89,7 @@ public class LoginTests
         Assert.Equal(102L, second.Call("user_heart").Header["errCode"]);
     }
 
-    /// <summary>
-    /// The first login request was delayed, so the game sent another one. When the first one arrives after all, the player must stay logged in.
-    /// </summary>
+    /// <summary>A login request was delayed, so the game sent another one. When the first one arrives, too, the player must stay logged in.</summary>
     [Fact]
     public void ALoginThatComesLateEndsNothing()
     {

@@ -21,7 +21,7 @@ public class SteadyClockTests
         Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // the machine's clock was set ahead, which counts
     }
 
-    /// <summary>A duel's place is one of four, chosen by this remainder. If one never came up, players would never see that place.</summary>
+    /// <summary>The remainder decides in which of four places a duel is fought.</summary>
     [Fact]
     public void EachMillisecondHasItsTurn()
     {
@@ -29,7 +29,7 @@ public class SteadyClockTests
         for (int i = 0; i < 400 && remainders.Count < 4; i++)
         {
             long now = SteadyClock.Milliseconds;
-            // Leaves out the first readings, because a clock with coarse ticks needs a while to settle on one remainder.
+            // Leaves out the first readings, because a clock with coarse ticks settles on one remainder only after a while.
             if (i >= 100) remainders.Add(now % 4);
             Thread.Sleep(1);
         }

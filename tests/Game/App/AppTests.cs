@@ -77,7 +77,7 @@ public class AppTests : IDisposable
         }
         Go("always shown");
         listener.Object.SetActive(false);
-        Go("always always"); // the first "always" was heard while the component was being hidden
+        Go("always always"); // the first "always" comes while the component is being hidden
         listener.Hear("go", _ => listener.Log.Add("page"));   // as a page does before it opens
         listener.Object.SetActive(true);
         Go("always page shown");

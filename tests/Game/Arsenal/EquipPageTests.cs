@@ -7,15 +7,12 @@ public sealed class EquipPageTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>
-    /// Returns what each card, from the top of the list to its end, says about a missing level or missing coins. Null if it says nothing.
-    /// </summary>
+    /// <summary>Returns what each card says about missing levels or coins, from the top of the list to its end. Null if it says nothing.</summary>
     static IEnumerable<string?> HeldBack() => SceneObject.FindComponents<EquipUICell>().OrderBy(cell => cell.EquipData.equipIndex)
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
     /// <summary>
-    /// A full bar alone doesn't allow an upgrade, and the coins for one upgrade are missing for the others. The upgrade can be repeated when a server
-    /// that was away is back.
+    /// A full bar alone doesn't allow an upgrade, and the coins for one upgrade are missing for the others. The server may be away for a moment.
     /// </summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
@@ -75,7 +72,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The avatar beside the list holds the selected gun, so only the mark tells which one the player will fight with.</summary>
+    /// <summary>The avatar holds the selected gun, so only the mark tells which one the player will fight with.</summary>
     [Fact]
     public void TheGunOfTheNextFightIsMarked()
     {
@@ -91,7 +88,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The card and the avatar show the new look only when the player takes it. The server gets the outfit with that look earlier.</summary>
+    /// <summary>The card and the avatar show the new look only when the player takes it, although the outfit is sent earlier.</summary>
     [Fact]
     public void AGunsNewLookIsASurpriseUntilItIsTaken()
     {
@@ -134,6 +131,6 @@ public sealed class EquipPageTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<TaskTipView>().Any(), 5);
         _game.WaitFor(home);
         _game.Click(home);
-        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);   // the tip comes again, because there was no time to read it
+        _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any(), 5);   // the tip comes again, because it couldn't be read
     }
 }

@@ -19,7 +19,7 @@ public sealed class GearDetailTests
         Assert.Equal("0", needs[1].m_ResHaveText.Text);
     }
 
-    /// <summary>Otherwise players would pay for an upgrade that makes a value worse.</summary>
+    /// <summary>Players wouldn't pay for an upgrade that makes a value worse.</summary>
     [Fact]
     public void NoLevelOfADroneOrSkillTakesAnythingAway()
     {

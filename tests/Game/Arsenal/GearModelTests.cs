@@ -57,9 +57,7 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
     }
 
-    /// <summary>
-    /// Drones and skills that are as good as the others stay in the set. If something worse has to leave, the player is asked first.
-    /// </summary>
+    /// <summary>Gear that is as good as the rest stays in the set. The player is asked before anything worse leaves it.</summary>
     [Fact]
     public void TheBestSetTakesOutOnlyWhatIsLower()
     {
@@ -82,7 +80,7 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal((false, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));   // for a free place nothing is taken out
     }
 
-    /// <summary>Otherwise the player couldn't find a skill again that was taken out of a set.</summary>
+    /// <summary>If a skill weren't listed, the player couldn't find it again after taking it out of a set.</summary>
     [Fact]
     public void WhateverASetMayHoldIsListed()
     {
@@ -110,7 +108,7 @@ public sealed class GearModelTests : IDisposable
         Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
     }
 
-    /// <summary>The server's answer to an upgrade has no gains. The game must not take that for a failure.</summary>
+    /// <summary>The answer to an upgrade has no gains, which is no failure.</summary>
     [Fact]
     public void AFusedDroneIsOneLevelUp()
     {
@@ -169,8 +167,7 @@ public sealed class GearModelTests : IDisposable
     }
 
     /// <summary>
-    /// The server packs a set when it's used for the first time. If the game didn't know the set's drones, it would offer them for sale, and the
-    /// server would refuse.
+    /// The first use of a set packs it. If the game didn't know that, it would offer the set's drones for sale, and the server would refuse.
     /// </summary>
     [Fact]
     public void ASetThatIsUsedForTheFirstTimeHoldsTheBestOfToday()

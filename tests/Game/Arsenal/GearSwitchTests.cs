@@ -4,8 +4,7 @@ using Xunit;
 public sealed class GearSwitchTests
 {
     /// <summary>
-    /// An item is lifted out of its cell while the player chooses which one it replaces. The list uses its cells again, so the item must be back by
-    /// then.
+    /// While the player chooses what an item replaces, the item is out of its cell. It must be back when the list uses the cell again.
     /// </summary>
     [Fact]
     public void ALiftedItemIsBackInItsCellWhateverComesBetween()
@@ -45,7 +44,7 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 
-    /// <summary>The page opens with the drones again, so the new skill must stay marked.</summary>
+    /// <summary>The page opens with the drones, where the player left it, so the new skill stays marked.</summary>
     [Fact]
     public void WhoComesBackToHisDronesHasntSeenANewSkill()
     {
@@ -65,8 +64,7 @@ public sealed class GearSwitchTests
     }
 
     /// <summary>
-    /// A duel that was cut off may go on while the player is on this page. Answers then still fill the hidden page, and the lobby is made anew
-    /// afterwards.
+    /// A duel that was cut off may go on while the player is on this page. Answers still reach the page, and the lobby is made anew afterwards.
     /// </summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()

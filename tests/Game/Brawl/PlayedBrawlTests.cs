@@ -76,8 +76,7 @@ public sealed class PlayedBrawlTests
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
-            // The next opponent is known, so the page with both players comes at once. Neither the street nor the buttons of the fight show behind
-            // the pages.
+            // The next opponent is known, so the versus page comes at once. Neither the street nor the fight's buttons show behind the pages.
             game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true }, 30);
             Assert.True(SceneObject.Find("BrawlRoundStartUI") is { ActiveInHierarchy: true });
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
@@ -156,7 +155,7 @@ public sealed class PlayedBrawlTests
     static float? HeightOfLine(int i) =>
         SceneObject.FindComponents<BrawlBroadcastItem>().FirstOrDefault(line => line.Object.ActiveInHierarchy && line.m_Suffer.Text == $"B{i}")?.Transform.Position.Y;
 
-    /// <summary>The other person was there when the round was drawn, but doesn't come to the fight.</summary>
+    /// <summary>The other person is drawn as the opponent, but doesn't come to the fight.</summary>
     [Fact]
     public void WhoseOpponentStaysAwayHasWonTheRound()
     {
@@ -324,9 +323,7 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
-    /// <summary>
-    /// The round's gains stay in sight until they were read. Meanwhile the launcher may come with a question, which needs an answer.
-    /// </summary>
+    /// <summary>The round's gains stay in sight until they were read, but the launcher's question can be answered.</summary>
     [Fact]
     public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()
     {
@@ -341,7 +338,7 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BtnYes", 10);
     }
 
-    /// <summary>Otherwise the brawl would open its next page while the game is only being launched.</summary>
+    /// <summary>A brawl that went on would open its next page in a game that is only being launched.</summary>
     [Fact]
     public void ABrawlThatWasJustLostEndsWhereTheGameIsLaunchedAnew()
     {
@@ -402,7 +399,7 @@ public sealed class PlayedBrawlTests
         Assert.False(App.GameUIManager.isUIShow(search));
     }
 
-    /// <summary>The server doesn't know the brawl any more, so the player returns to the lobby.</summary>
+    /// <summary>The server has forgotten the brawl, so the player returns to the lobby.</summary>
     [Fact]
     public void WhoIsInNoBrawlIsInTheLobby()
     {

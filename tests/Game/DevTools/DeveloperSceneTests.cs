@@ -2,7 +2,7 @@ using Engine;
 using QoCore;
 using Xunit;
 
-/// <summary>Tests the developers' scenes, because nobody opens them for months. Their templates must still fit the code.</summary>
+/// <summary>Nobody opens the developers' scenes for months, but their templates must still fit the code.</summary>
 public sealed class DeveloperSceneTests : IDisposable
 {
     readonly GameRun _run = new(PlayedGame.Package);

@@ -60,7 +60,7 @@ public sealed class SpineAnimatorTests : IDisposable
         Assert.Equal((-1, 1), (machine.CurrentState, _completed.Count));
     }
 
-    /// <summary>Otherwise a drone would follow the rules of the opponent before it, and hang in the air when it's shot down.</summary>
+    /// <summary>With the rules of the opponent before it, a drone would hang in the air when it's shot down.</summary>
     [Fact]
     public void APooledMachineForgetsTheRulesOfItsLastFigure()
     {

@@ -22,7 +22,7 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
-    /// <summary>Otherwise no other guide could begin in the lobby.</summary>
+    /// <summary>A guide that still waits would keep the lobby's guides from beginning.</summary>
     [Fact]
     public void AGuideThatStillWaitsInADuelDoesNotFollowThePlayerHome()
     {

@@ -1,7 +1,7 @@
 using Engine;
 using Xunit;
 
-/// <summary>A player who has come as far as the lobby's guides follows them, or does something else.</summary>
+/// <summary>Tests the lobby's guides with players who follow them or do something else.</summary>
 public sealed class GuidedLobbyTests : IDisposable
 {
     const int ToTheDrones = 5401016, BetterDrone = 5401012, BetterGun = 5401009;
@@ -101,7 +101,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
-    /// <summary>A skipped guide is there until the next page opens, but the tip about a finished task doesn't wait for that.</summary>
+    /// <summary>A skipped guide stays until the next page opens. The tip about a finished task doesn't wait for that.</summary>
     [Fact]
     public void WhoSkipsAGuideHearsWhatHeHasDone()
     {
@@ -126,7 +126,7 @@ public sealed class GuidedLobbyTests : IDisposable
         return button;
     }
 
-    /// <summary>Otherwise the player couldn't begin a fight any more.</summary>
+    /// <summary>If the button weren't put back into the lobby, the player couldn't fight any more.</summary>
     [Fact]
     public void AButtonThatAGuideShowsIsStillThereInALowerWindow()
     {

@@ -23,7 +23,7 @@ public sealed class HintTests
         Assert.False(IsShown());
     }
 
-    /// <summary>A guide speaks of the shooting range after five victories, but the range was there before. The new drones are news.</summary>
+    /// <summary>The shooting range was there before its guide, which comes after five victories. The drones are new.</summary>
     [Fact]
     public void ANewLevelSpeaksOfItsDronesFirst()
     {

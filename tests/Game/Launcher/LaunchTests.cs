@@ -96,7 +96,7 @@ public sealed class LaunchTests : IDisposable
         Assert.True(App.ModelManager.GetModel<PlatUserModel>().HadLocalUser);
         Assert.NotNull(App.GameConfigManager.GetConfigValue<TblBasicData>("1302001"));
         Assert.DoesNotContain(App.ModelManager.GetModel<PlatUserModel>().SecretKey, _game.Log);
-        // This package lacks the files and texts that these errors name, and the launch goes on without them.
+        // The test's package lacks these files and texts, and the launch goes on without them.
         Assert.All(_game.Errors, line => Assert.Matches("Runlet/KX_Hotfix|NetWorkBusyUI|can not find lang key|: no state ", line));
     }
 
@@ -173,9 +173,7 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(version.Length > 0 ? "second" : "first", Greeting);
     }
 
-    /// <summary>
-    /// The server can be reached, so the message must not blame it. After a damaged download the files are fetched anew at the next start.
-    /// </summary>
+    /// <summary>The server is there, so the message must not blame it. Damaged downloads are fetched anew at the next start.</summary>
     [Fact]
     public void DamagedTablesAreNotTheServersFault()
     {
@@ -213,7 +211,7 @@ public sealed class LaunchTests : IDisposable
         Assert.True(Ui.BtnVisitor.Object.ActiveInHierarchy);
     }
 
-    /// <summary>The player is also asked if something else listens on the server's port and never answers.</summary>
+    /// <summary>Something else may listen on the server's port and never answer.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence(bool listens)
@@ -235,10 +233,7 @@ public sealed class LaunchTests : IDisposable
         WaitForButtons();
     }
 
-    /// <summary>
-    /// Requests that were under way fail later. Their question must not replace the call for the newer application, because an answer would lead
-    /// nowhere.
-    /// </summary>
+    /// <summary>Requests that were under way fail later. If their question replaced the call, an answer would lead nowhere.</summary>
     [Fact]
     public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()
     {

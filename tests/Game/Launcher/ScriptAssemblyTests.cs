@@ -57,7 +57,7 @@ namespace LauncherTests
             Assert.Equal(9, App.RLT_UIComponentTypes.Count);
         }
 
-        /// <summary>Otherwise each relaunch leaves one more assembly in the memory, and templates are read more slowly each time.</summary>
+        /// <summary>If an assembly stayed in the memory after each relaunch, templates would be read more and more slowly.</summary>
         [Fact]
         public void TheOneBeforeLeavesTheMemory()
         {

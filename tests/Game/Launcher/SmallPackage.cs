@@ -21,7 +21,7 @@ sealed class SmallPackage
 
     public void Map(string path, string bundle) => _map.Add((Root + path, bundle));
 
-    /// <summary>Returns the name under which each file is stored, by the file's own name.</summary>
+    /// <summary>Returns each file's stored name by its own name.</summary>
     public Dictionary<string, string> Write(string folder, string version)
     {
         Directory.CreateDirectory(folder);

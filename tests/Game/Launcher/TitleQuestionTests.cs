@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class TitleQuestionTests
 {
-    /// <summary>Otherwise the question before, which is still closing, hides the new one, and nobody can answer it.</summary>
+    /// <summary>The question before is still closing. If it hid the new one, nobody could answer that.</summary>
     [Fact]
     public void AQuestionStaysWhenTheOneBeforeWasJustAnswered()
     {

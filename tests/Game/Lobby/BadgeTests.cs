@@ -7,7 +7,7 @@ public sealed class BadgeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Marks all guides as done in the saved progress.</summary>
+    /// <summary>Marks all guides as done.</summary>
     static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
 
     /// <summary>The player is in the lobby already, where the badge changes only when the page of the new one comes.</summary>

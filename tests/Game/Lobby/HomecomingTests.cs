@@ -190,7 +190,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.False(App.GameUIManager.HasGainsToShow);
     }
 
-    /// <summary>Rewards that still fly don't cover the search for the next opponent, and the player can go back at once.</summary>
+    /// <summary>Flying rewards don't cover the search for an opponent, and the player can go back at once.</summary>
     [Fact]
     public void WhoGoesOnWhileRewardsFlyHasLeftThemBehind()
     {
@@ -206,7 +206,7 @@ public sealed class HomecomingTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>After a lost duel there may be no rewards. When something flies later, the buttons are blocked again.</summary>
+    /// <summary>A lost duel may bring no rewards. When something flies later, the buttons are blocked again.</summary>
     [Fact]
     public void AfterADuelWithoutRewardsNothingIsPressedThroughWhatFlies()
     {
@@ -225,8 +225,8 @@ public sealed class HomecomingTests : IDisposable
     }
 
     /// <summary>
-    /// The bars are lifted while gains fly to them, several at once. Each needs its own parent again, because side pages hide only the bars of the
-    /// home page.
+    /// Bars are lifted while gains fly to them, several at once. Each must return to its own parent, because side pages hide only the home page's
+    /// bars.
     /// </summary>
     [Fact]
     public void BarsReturnToTheirPlaces()
@@ -268,7 +268,7 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Errors.Clear();   // the player has no such box
     }
 
-    /// <summary>Plays a duel, from the lobby and back to it. Returns whether the player has won.</summary>
+    /// <summary>Plays a duel from the lobby and back to it. Returns whether it was won.</summary>
     bool WinsADuel()
     {
         _game.Run.Wait(() => Press("BtnSkip") | Press("FightBtn") && PlayedGame.Fight != null, 60);

@@ -3,10 +3,7 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>
-    /// The news stays long enough to be read to its end. If a page, a bubble or a toast comes, it hides as a whole, because only a part would still
-    /// be seen.
-    /// </summary>
+    /// <summary>The news can be read to its end. When a page, a bubble or a toast comes, the news hides, because only a part would be seen.</summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {

@@ -10,7 +10,7 @@ public sealed class PurseTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Otherwise the counter would tell what is in a box that is still closed.</summary>
+    /// <summary>The counter must not tell what is in a box that is still closed.</summary>
     [Fact]
     public void CoinsAreCountedWhenTheyAreTakenOut()
     {
@@ -119,7 +119,7 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(place, bar.PlaceInParent);
     }
 
-    /// <summary>A counter that is lifted while the window gets longer must come back to the lower place.</summary>
+    /// <summary>A counter that is lifted while the window gets longer comes back to the lower place.</summary>
     [Fact]
     public void OnALongScreenTheCountersStandLower()
     {

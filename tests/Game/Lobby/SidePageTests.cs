@@ -34,8 +34,7 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The home tab must not light up when the player changes between two other tabs, and the rows of the season's steps need their names when they
-    /// are first seen.
+    /// The home tab must not light up when the player changes between two others, and the season's rows are filled when they are first seen.
     /// </summary>
     [Fact]
     public void NothingFlashesUpWhenPagesChange()
@@ -87,7 +86,7 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>Otherwise the avatar would hang in the air or stand behind the clothes.</summary>
+    /// <summary>If the avatar stayed where he was, he would hang in the air or stand behind the clothes.</summary>
     [Fact]
     public void InTheWardrobeTheAvatarFollowsTheWindow()
     {
@@ -199,8 +198,7 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The screen goes dark behind the headings of pages that leave the room in sight. A page that hides the room keeps the screen from hearing that
-    /// the player returns.
+    /// The screen goes dark behind the headings of pages. If a page hides the room, the screen doesn't hear of the player's return.
     /// </summary>
     [Fact]
     public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
@@ -252,7 +250,7 @@ public sealed class SidePageTests
         game.WaitFor("FightBtn", 5);
     }
 
-    /// <summary>Otherwise the tab stays lit in the lobby, where the wider bar pushes the last tab off the screen.</summary>
+    /// <summary>A page's tab that stayed lit in the lobby would push the last tab off the screen, because the bar is wider there.</summary>
     [Fact]
     public void APageComesBackToWhoPressesItsTabWhileItLeaves()
     {
@@ -327,7 +325,7 @@ public sealed class SidePageTests
         Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
     }
 
-    /// <summary>Otherwise a guide would lock the screen to wait for a page that is open already.</summary>
+    /// <summary>If an open page were announced again, a guide would lock the screen to wait for it.</summary>
     [Fact]
     public void ThePageThatIsOpenIsNotAnnouncedAgain()
     {

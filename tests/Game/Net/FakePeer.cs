@@ -41,7 +41,7 @@ sealed class FakePeer : IDisposable
     public void Dispose() => _listener.Dispose();
 
     /// <summary>
-    /// An HTTP server. The function gets a request's address and body and returns the whole answer, or null to close the connection without one.
+    /// An HTTP server. The function gets a request's address and body and returns the whole answer, or null to close the connection.
     /// </summary>
     public static FakePeer Http(Func<string, string, string?> answer) => new(stream =>
     {

@@ -67,7 +67,7 @@ public sealed class BoxTests : IDisposable
         Assert.Empty(new Census().Gone);   // the page stays for the next box, but without the things of this one
     }
 
-    /// <summary>A new piece flies to the wardrobe, and the plans fly elsewhere. If the player has the piece already, only its coins fly.</summary>
+    /// <summary>A new piece flies to the wardrobe, and the plans fly elsewhere. If the player has the piece already, only the coins fly.</summary>
     [Theory]
     [InlineData("2007012", true)]
     [InlineData(Coins, false)]
@@ -82,7 +82,7 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<GetUI>().Any(page => page.IsShow));
     }
 
-    /// <summary>The server gives the things when the box opens. Otherwise the player would never learn what was in it.</summary>
+    /// <summary>The things are given when the box opens. Without the page the player would never learn what was in it.</summary>
     [Fact]
     public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()
     {

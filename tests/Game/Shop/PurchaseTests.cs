@@ -71,9 +71,7 @@ public sealed class PurchaseTests
         Assert.Contains("681001", (string)player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts)!);
     }
 
-    /// <summary>
-    /// The player's coins and diamonds, the goods that cost more, and the first goods that bring enough money, or at least the most.
-    /// </summary>
+    /// <summary>The player's coins and diamonds, goods that cost more, and the first goods that bring enough money, or at least the most.</summary>
     [Theory]
     [InlineData(300, 6, "4510002", "4500002")]
     [InlineData(0, 300, "4535001", "4520006")]

@@ -35,10 +35,7 @@ public sealed class MessageBoxTests : IDisposable
         void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
     }
 
-    /// <summary>
-    /// The button can't be pressed again while the game waits. But the question about the server, which another request has caused, must be within
-    /// reach.
-    /// </summary>
+    /// <summary>The button can't be pressed again while the game waits, but the question about the server can be answered.</summary>
     [Fact]
     public void APressThatWaitsForOthersAnswersIsMadeOnce()
     {

@@ -7,7 +7,7 @@ public sealed class NumberRollTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>The player got more while the page was hidden. The page has written the new sum, and the number must go down from there.</summary>
+    /// <summary>The player got more while the page was hidden. The page has written the new sum, from which the number must go down.</summary>
     [Fact]
     public void WhoPaysSeesHisNumberGoDown()
     {

@@ -77,7 +77,7 @@ public sealed class PageEndTests : IDisposable
         }
     }
 
-    /// <summary>Otherwise the page would open below the launcher's question, in a game that has released its tables.</summary>
+    /// <summary>The page would open below the launcher's question, in a game that has released its tables.</summary>
     [Fact]
     public void WhatThePlayerWasWaitingForDoesNotOpenItsPageInTheLauncher()
     {
