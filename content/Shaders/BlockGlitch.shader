@@ -1,4 +1,5 @@
-// Lets the picture come as on an old television, in the light of a warm bulb: 1 shifts some of its rows, 2 adds an afterglow, 3 lets blocks vanish.
+// Makes the picture look like one on an old television, in warm light. _BlockType 1 shifts some rows, 2 adds an afterglow, 3 hides blocks, 0 changes
+// nothing.
 uniform int _BlockType = 0;
 uniform sampler2D _NoiseTex;
 uniform float _Indensity = 0.1;

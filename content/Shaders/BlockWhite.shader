@@ -1,4 +1,4 @@
-// The camera's picture: towards grey, and a flash over it.
+// For the camera's whole picture: _GrayFactor makes it grey, _SpecularScale adds a flash of one colour.
 #pragma blend opaque
 uniform float _GrayFactor = 0;
 uniform vec4 _SpecularColor = vec4(0, 0, 0, 0);

@@ -1,4 +1,4 @@
-// What is brighter than the threshold, blurred and laid over the picture as light.
+// Blurs the parts of the picture that are brighter than the threshold, and adds them to the picture as light.
 #pragma blend opaque
 uniform vec4 _ColorThreshold = vec4(0.8, 0.8, 0.8, 0);
 uniform float _BlurRadius = 1;

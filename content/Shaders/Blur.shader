@@ -1,4 +1,4 @@
-// Softens a picture or, copied a few times, a whole screen.
+// Blurs a picture. A whole screen is drawn with it a few times.
 #pragma blend opaque
 uniform float _BlurRadius = 1;
 

@@ -1,4 +1,4 @@
-// Only a ring of the picture, _BorderSize wide (a part of its half width).
+// Draws only a ring of the picture. _BorderSize is the ring's width, as a share of its radius.
 uniform vec4 _TexUV = vec4(0, 1, 1, 0);
 uniform float _BorderSize = 0.1;
 

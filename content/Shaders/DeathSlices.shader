@@ -1,4 +1,4 @@
-// A picture of the fallen in his own colours, cut into rows that jitter from side to side.
+// Draws a picture of the fallen opponent in rows that shake from side to side.
 uniform float _Alpha = 1;
 uniform float _Mod = 2.5;
 uniform float _NormalizeOrigin = 16;

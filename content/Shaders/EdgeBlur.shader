@@ -1,4 +1,4 @@
-// Sharp in the middle of the screen, soft towards its edges: _ObjectPos is where the picture stands, from -1 to 1.
+// Draws the picture sharp in the middle of the screen and blurred near the edges. _ObjectPos is its place on the screen, from -1 to 1.
 uniform vec4 _TextureUV = vec4(0, 1, 1, 0);
 uniform vec4 _ObjectPos = vec4(0, 0, 0, 0);
 

@@ -1,4 +1,4 @@
-// A figure in a strong light: its colours shine, its lines stay as dark as they are.
+// A figure in strong light: bright colours become brighter, the dark outlines stay.
 uniform float _OverlayColor = 0;
 
 void main() {

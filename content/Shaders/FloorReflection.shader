@@ -1,4 +1,4 @@
-// The figure upside down in the floor; how clear it is runs over three heights of the screen.
+// The figure's reflection in the floor. Its opacity is given at three heights of the screen and changes evenly between them.
 uniform float _StartAlpha = 0.4;
 uniform float _StartPercent = 0;
 uniform float _MiddleAlpha = 0.15;

@@ -1,4 +1,4 @@
-// A band of light that runs over the picture: _FlowPercent 0 stands before it, 1 behind it.
+// A band of light that runs over the picture. At _FlowPercent 0 the band hasn't reached the picture, at 1 it has left it.
 uniform vec4 _FlowTexUV = vec4(0, 1, 1, 0);
 uniform sampler2D _FlowLightTex;
 uniform float _FlowPercent = 0;

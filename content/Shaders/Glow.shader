@@ -1,4 +1,4 @@
-// A picture with light over it that its own bright parts give (BloomImage and the like make _BloomTex).
+// A picture whose bright parts shine. _BloomTex holds their light, and is made by BloomImage and similar components.
 uniform sampler2D _BloomTex;
 uniform vec4 _BloomColor = vec4(1, 1, 1, 1);
 uniform float _BloomScale = 0;

@@ -1,4 +1,4 @@
-// Light around a picture's shape, breathing, with a gleam that runs over it. Without a reach it fills the shape.
+// A pulsing light around a picture's shape, with a gleam that runs over it. _Reach is the light's width. Without it the light fills the shape.
 uniform vec4 _TextureUV = vec4(0, 1, 1, 0);
 uniform vec4 _ObjectPos = vec4(0, 0, 0, 0);
 uniform vec4 _Reach = vec4(0, 0, 0, 0);

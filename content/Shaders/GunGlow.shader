@@ -1,13 +1,15 @@
-// The gun and its hands, drawn apart as one picture of the whole view, with a soft light around them.
+// Draws a soft light around gun and hands, which were drawn into a texture of their own, as large as the screen.
 uniform vec4 _GlowColor = vec4(1, 1, 1, 0);
-uniform float _GlowRadius = 14;   // canvas units, each time the light is spread
+uniform float _GlowRadius = 14;   // the distance, in canvas units, by which each spread pass widens the light
 uniform sampler2D _LightTex;
 
 #pragma pass over
 void main() {
     vec4 c = texture(_MainTex, uv);
-    float light = min(1.0, texture(_LightTex, uv).a * 2.0) * _GlowColor.a * (1.0 - c.a);   // at a straight edge half of it is left
-    result = tinted(c + vec4(_GlowColor.rgb, 0.3) * light);                                // light, not paint: over a blue street it would be brown
+    // Doubled, because at a straight edge the blur leaves only half of the light.
+    float light = min(1.0, texture(_LightTex, uv).a * 2.0) * _GlowColor.a * (1.0 - c.a);
+    // The glow is added as light. Painted over a blue street it would look brown.
+    result = tinted(c + vec4(_GlowColor.rgb, 0.3) * light);
 }
 
 #pragma pass spread

@@ -1,4 +1,4 @@
-// The opponent while he dodges: light rushes over him, and where he was and will be. The picture is as large as the screen.
+// The opponent while he dodges: streaks of light run over him, and a pale copy swings to each side. _HoloTex is as large as the screen.
 uniform sampler2D _HoloTex;
 uniform float _Percent = 0;
 

@@ -1,4 +1,5 @@
-// A dark layer with a rectangle cut out of it (left, bottom, width, height as parts of the canvas), shaped by a picture's alpha.
+// A dark layer with a hole. _PiercedRect is the hole's rectangle (left, bottom, width, height as shares of the canvas), and the alpha of _PiercedTex
+// its shape.
 uniform vec4 _PiercedRect = vec4(0, 0, 0, 0);
 uniform float _Aplha = 0.7;
 uniform sampler2D _PiercedTex;

@@ -1,4 +1,4 @@
-// 1 is the picture's own colours, 0 only their brightness, in the violet of this world's shadows.
+// At 1 the picture has its own colours. At 0 only their brightness is left, in shades of violet.
 uniform float _Saturation = 1;
 
 const vec3 Ink = vec3(0.11, 0.09, 0.22), Haze = vec3(0.66, 0.62, 0.82);

@@ -1,4 +1,4 @@
-// The lobby screen's digits: rows of lamps, dark while _Onoff is 0.
+// The digits of the lobby's screen, drawn as rows of small lamps. They are dim while _Onoff is 0.
 uniform float _Onoff = 1;
 
 void main() {

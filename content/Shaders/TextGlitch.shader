@@ -1,4 +1,5 @@
-// Letters whose colours stand apart and jump now and then; 0.005 is three points of the letters' picture.
+// Letters whose red, green and blue are drawn apart from each other, and jump now and then. _GlitchIndensity is the distance: 0.005 is three texels
+// of the font's picture.
 uniform float _GlitchIndensity = 0.005;
 
 void main() {

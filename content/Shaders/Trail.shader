@@ -1,4 +1,4 @@
-// A shot's trace: fades from the muzzle on.
+// The trail of a shot. It fades from the muzzle onwards.
 uniform vec4 _TexUV = vec4(0, 1, 1, 0);
 uniform float _FadeTime = 1;
 uniform float _FadeTimeLeft = 1;

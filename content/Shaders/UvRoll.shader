@@ -1,4 +1,4 @@
-// The picture runs on within its own rectangle of the page.
+// The picture scrolls without end within its own rectangle of the texture page.
 uniform vec4 _UVRect = vec4(0, 1, 1, 0);
 uniform vec2 _Speed = vec2(0.2, 0);
 
