@@ -236,7 +236,9 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             KeyValuePair.Create(thing.Key, (JsonNode?)new JsonObject { [number] = _random.Next(1, 11) }))).ToJsonString();
     }
 
-    /// <summary>Wins or loses soon, or the time is up; against a person he does what he can.</summary>
+    /// <summary>
+    /// Against a machine player, chance soon decides who wins or that the time is up. Against a person the player does what he can.
+    /// </summary>
     void PlayToTheEnd(FightWorld fight)
     {
         bool wins = _game.HasCompany || Once(2);
@@ -264,7 +266,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         Assert.False(Fight == fight, "the fight doesn't end");
     }
 
-    /// <summary>A drone, or whatever else stands in the street.</summary>
+    /// <summary>Returns a drone or another target in the street, or null if there is none.</summary>
     BattleTargetView? SomeTarget(FightWorld fight)
     {
         List<BattleTargetView> all = [];
@@ -272,7 +274,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         return all.Count == 0 ? null : OneOf(all);
     }
 
-    /// <param name="target">Null for the opponent, who is also aimed at once the target has gone.</param>
+    /// <param name="target">Null stands for the opponent, who is also aimed at when the target has gone.</param>
     static void Aim(AimingFinger finger, BattleTargetView? target, FightWorld fight)
     {
         if (target.OrNull()?.cameraTarget is { Object.ActiveInHierarchy: true } place && FakePointer.PlaceOf(place.Object) is { } at
@@ -280,7 +282,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else PlayedGame.Aim(finger);
     }
 
-    /// <summary>As testers do, because he seldom owns a rare one, and opponents seldom carry it.</summary>
+    /// <summary>Uses any skill, as testers can do, because rare ones would hardly ever be seen otherwise.</summary>
     void UseSomeProp()
     {
         TvOptions.LocalInfo.InBattlePropId = OneOf(Enum.GetValues<BattlePropId>());
@@ -289,7 +291,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else TvOptions.Current.SelfUseProp();
     }
 
-    /// <summary>However he has lost his way, he finds the lobby again.</summary>
+    /// <summary>Finds the way back to the lobby from anywhere, and checks there that game and server agree.</summary>
     public void ComeHome()
     {
         var clock = Stopwatch.StartNew();
@@ -303,10 +305,10 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             Thread.Sleep(1);
             Check();
         }
-        // Some things are told to the server a while later.
+        // The game sends some changes to the server only a while later.
         for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20))
         {
-            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // as before a fight: the server may have been away when it was due
+            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // the game does this before each fight, too, in case the server was away
             Play(0.3f);
         }
         Check();
@@ -324,7 +326,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         _game.Reopen(2, signsIn: false);
     }
 
-    /// <summary>Between what the game knows of the player's things and what the server keeps.</summary>
+    /// <summary>Compares the player's things in the game with those on the server. Null if they are the same.</summary>
     string? Difference()
     {
         var saved = _game.Saved();
@@ -343,7 +345,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         }
     }
 
-    /// <summary>For whoever must find out what has happened to him.</summary>
+    /// <summary>What has happened to the player. A test that fails prints it.</summary>
     public string Story => $"""
         {(seed % 2 == 0 ? "veteran" : "new player")} {seed}, after {Deeds} deeds; the last: {string.Join(", ", _deeds.Where(deed => !deed.StartsWith("anywhere")).TakeLast(LastDeeds))}
         scene {Scenes.ActiveName}, fight {PlayedGame.Fight?.FightStatus}; in reach: {string.Join(", ", Buttons.Select(button => button.Object.Name).Distinct().Where(name => FakePointer.Find(name) != null))}

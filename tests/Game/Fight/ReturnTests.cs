@@ -95,7 +95,7 @@ public sealed class ReturnTests
         game.WaitFor("FightBtn");
     }
 
-    /// <summary>He closes the game when it says that the server has gone, and comes back when it's there again.</summary>
+    /// <summary>The player closes the game when it says that the server has gone, and comes back when the server runs again.</summary>
     [Fact]
     public void ADuelWhoseEndTheServerDidNotHearIsToldTheNextTime()
     {
@@ -105,7 +105,7 @@ public sealed class ReturnTests
         game.Reopen(secondsLater: 600);
         App.EventManager.Add("GE:AfterHttpReqResolved", _ =>
         {
-            if (game.Run.Log.Contains("brawl_getInfo")) game.StopServers();   // the last answer before the duel's end is told
+            if (game.Run.Log.Contains("brawl_getInfo")) game.StopServers();   // this is the last answer before the game reports the duel's end
         });
         game.WaitFor("BtnNo", 30);
         game.Run.Errors.Clear();
@@ -115,7 +115,7 @@ public sealed class ReturnTests
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>A brawl that broke off goes first at the next start.</summary>
+    /// <summary>A brawl that was cut off is resumed before a duel.</summary>
     [Fact]
     public void ADuelThatABrawlKeepsHimFromIsToldAfterIt()
     {
@@ -137,7 +137,7 @@ public sealed class ReturnTests
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>What is saved of another fight isn't taken for the duel.</summary>
+    /// <summary>The save of another fight must not be taken for the duel's.</summary>
     [Theory]
     [InlineData("PvEBtn", "BtnFire"), InlineData("BrawlBtn", "Offer1")]
     public void ADuelThatWasKilledIsInNobodysWay(string other, string start)
@@ -150,11 +150,11 @@ public sealed class ReturnTests
         game.Click(start);
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         game.Reopen(secondsLater: 86_400);
-        if (other == "BrawlBtn") game.Click("BtnConfirm");   // the brawl has ended without him, and is told
+        if (other == "BrawlBtn") game.Click("BtnConfirm");   // this page tells how the brawl has ended without him
         IsForgotten(game, before);
     }
 
-    /// <summary>After an update its fighters may be gone, also for the server.</summary>
+    /// <summary>After an update, the saved fighters may no longer exist, not even on the server.</summary>
     [Theory]
     [InlineData("{}"), InlineData("""{ "duel": { "opponent": 1 } }""")]
     public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten(string update)
