@@ -108,7 +108,7 @@ public sealed class MainPrepareUIBrawlView : Component
 
     void SetHeadExit() => Any(head => !head.IsEmpty && !head.IsSelf)?.Exit();
 
-    /// <summary>Changes the target by chance. Players come and go, but more come.</summary>
+    /// <summary>Changes <see cref="m_TargetJoinCount"/> by chance. Players come and go, but more come.</summary>
     void Drift(int expected, int drawn)
     {
         if (m_TargetJoinCount >= expected)
@@ -134,7 +134,7 @@ public sealed class MainPrepareUIBrawlView : Component
         return faces;
     }
 
-    /// <summary>Removes the heads of players whose place a person has taken.</summary>
+    /// <summary>Removes the heads of machine players whose places people have taken.</summary>
     void SendStrangersAway()
     {
         foreach (var head in m_Heads)

@@ -22,7 +22,7 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    /// <summary>Whether the plate is lit: from the moment in which stars appear, here or on their way, until they have been seen.</summary>
+    /// <summary>Whether the plate is lit. It's lit as soon as new stars begin to fly here or to appear, until the player has seen them.</summary>
     bool m_IsLit;
 
     /// <summary>
@@ -86,7 +86,7 @@ public sealed class MainRankBtn : Component
         if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Lights the plate only for a new star or badge: nothing else would turn the light off again.</summary>
+    /// <summary>Lights the plate only if there are new stars to show, because it gets dark again after these.</summary>
     void OnIconAppear(object?[] args)
     {
         if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) LightPlate();

@@ -32,7 +32,7 @@ public sealed class MainRankLockView : Component
         m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);
         bool opens = !m_Show;
         m_HideTimer = ShowTime;
-        m_Show = true;   // before the closing that it may interrupt ends, because that would hide the bubble
+        m_Show = true;   // must be true before Play ends a running closing, which would hide the bubble
         if (opens) Moves.Play("TextDialogOpen");
     }
 

@@ -115,7 +115,7 @@ public sealed partial class MainSceneBack : BaseUI
     protected override void Update()
     {
         m_SpineFade?.Update(Time.Delta);
-        if (m_Place == m_DressPlace && m_Window != Rect.Area) StepTo(m_DressPlace);   // the place follows the clothes at the window's lower edge
+        if (m_Place == m_DressPlace && m_Window != Rect.Area) StepTo(m_DressPlace);   // this place moves with the lower edge of the window
         if (m_Room.ActiveSelf) return;
         foreach (var tint in m_Tints) tint.Texture.Want();
     }

@@ -76,7 +76,7 @@ public sealed class MainScenePlayerView : HashObject
     /// <summary>Cheers on and on, without returning to the idle animation.</summary>
     public bool KeepsCheering { get; init; }
 
-    /// <summary>A quiet animation comes before the idle ones, because one of those is a dance.</summary>
+    /// <summary>Whether the player has just lost. A quiet animation then comes before the idle ones, because one of these is a dance.</summary>
     bool m_HasJustLost;
 
     void GoOn()

@@ -37,7 +37,7 @@ public sealed partial class MainUI : BaseUI
         this.Hear("MainUI:ShopViewInfoGot", OnShopGot);
         this.Hear("MainUI:ShopViewInfoFail", OnShopFailed);
         this.Hear("MainUI:BackToMain", BackToMainUI);
-        this.Hear("Gb:OpenPageStart", _ => App.GameUIManager.HideToast());   // it is about a button that the new page covers
+        this.Hear("Gb:OpenPageStart", _ => App.GameUIManager.HideToast());   // the toast may be about a button that the new page covers
     }
 
     protected override void BeforeActive(object?[] param)

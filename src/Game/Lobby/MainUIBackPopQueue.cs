@@ -18,7 +18,8 @@ public sealed partial class MainUIBackPopQueue : Component
     Promise m_Told = PromiseUtil.Resolved();
 
     /// <summary>
-    /// What must go on at once. After a start all other news waits until the avatar has appeared: a page would hide that and leave only its sound.
+    /// Fights that were cut off go on at once. After a start, all other news waits until the avatar has appeared, because a page would hide this
+    /// moment and leave only its sound.
     /// </summary>
     Func<Promise?>[] Fights => [GoOnWithBrawl, ResumeOrEndDuel];
 
@@ -39,7 +40,7 @@ public sealed partial class MainUIBackPopQueue : Component
     /// </summary>
     public bool IsFree => IsHomeStill && Input.Touches.Count == 0;
 
-    /// <summary>Whether news is being told or gains are flying. Hints and news from town wait meanwhile.</summary>
+    /// <summary>Whether news is being told or gains are flying. Hints and the reports of other players' duels wait meanwhile.</summary>
     public bool IsBusy => m_Told.State == PromiseState.Pending || App.GameUIManager.HasGainsToShow;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -69,7 +70,7 @@ public sealed partial class MainUIBackPopQueue : Component
     public void OnLevelRead()
     {
         if (!BTReputationLevelReward.IsDue || App.ModelManager.GetModel<UserModel>().IsExpEnough()) return;
-        // If a task's reward has brought the level, these two aren't waiting yet.
+        // If the level comes from a task's reward, both methods have already left the queue.
         m_Waiting.UnionWith([BTReputationLevelReward.Tell, BTEnterMainHomePage.Tell]);
         m_Told.Resolve();
     }

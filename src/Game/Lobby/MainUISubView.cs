@@ -35,7 +35,7 @@ public sealed partial class MainUISubView : Component
     public IEnumerator Pull(MainUIType viewType)
     {
         bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // the page was closing
-        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait forever for the page to open, with the screen locked
+        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait forever for an open page to open, with the screen locked
         Fire("Gb:GuideBOpenPage", viewType);
         if (ViewState == State.Normal || comesBack)
         {

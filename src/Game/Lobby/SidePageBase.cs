@@ -1,10 +1,13 @@
-/// <summary>A panel of the lobby that waits one screen to the right and slides in when its tab is picked.</summary>
+/// <summary>A page of the lobby that waits one screen to the right and slides in when the player picks its tab.</summary>
 public abstract class SidePageBase : Component
 {
-    /// <summary>While it's pulled: nothing can be done any more on a page that slides out, nor on one that a fight has swept away.</summary>
+    /// <summary>
+    /// The page's event handlers. They end when the page begins to slide out, or when a fight has destroyed it, because nothing may be done on it
+    /// then.
+    /// </summary>
     protected readonly Hearing m_Hearing = new();
 
-    /// <summary>False from the moment in which the page begins to leave.</summary>
+    /// <summary>Whether the page reacts to touches. False as soon as it begins to slide out.</summary>
     protected bool CanBePressed { set => Object.GetOrAddComponent<CanvasGroup>().Interactable = value; }
 
     protected override void Awake() => OnAwake();
@@ -20,7 +23,7 @@ public abstract class SidePageBase : Component
         else Transform.LocalPosition = new(canvas.ReferenceSize.X, 0, 0);
     }
 
-    /// <summary>Also hides a toast about the page before, for example about a locked button.</summary>
+    /// <summary>Slides the page in. Also hides a toast about the page before, for example about a locked button.</summary>
     public virtual void Pull()
     {
         CanBePressed = true;
@@ -28,7 +31,7 @@ public abstract class SidePageBase : Component
         GetComponent<Animator>()?.Play("Pull");
     }
 
-    /// <summary>What a toast said of this page would puzzle on the next.</summary>
+    /// <summary>Slides the page out. Also hides a toast about this page, because it would make no sense on the next page.</summary>
     public virtual void Push()
     {
         CanBePressed = false;
@@ -37,7 +40,7 @@ public abstract class SidePageBase : Component
         GetComponent<Animator>()?.Play(AnotherFollows ? "GiveWay" : "Push");
     }
 
-    /// <summary>While it is pushed: another side page comes, not the home view.</summary>
+    /// <summary>Whether another side page follows, and not the home view. Only valid while this page slides out.</summary>
     protected bool AnotherFollows =>
         Object.GetComponentInParent<MainUISubView>()?.NextViewType is not (null or MainUISubView.MainUIType.Home or MainUISubView.MainUIType.None);
 

@@ -1,17 +1,17 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>The bar of the target, which lies above the darkened page while something flies to it.</summary>
+/// <summary>This part lifts the bar with the target above the page that darkens the lobby, and puts it back later.</summary>
 public sealed partial class GameUIFly
 {
     /// <summary>
-    /// Where each lifted bar belongs, and its place there, since the lobby may make room for a page meanwhile. Flights share it: one of them may
-    /// find its bar lifted already. Weak: a lobby that goes meanwhile takes its bar along.
+    /// The parent and the position to which each lifted bar returns. The parent may move meanwhile. All flights share this table, because two of them
+    /// can have the same bar. It doesn't keep the bars of a destroyed lobby in memory.
     /// </summary>
     static readonly ConditionalWeakTable<UiRect, Origin> m_TargetLabelOriginLayer = [];
 
     sealed record Origin(Transform Home, Vector3 Place);
 
-    /// <summary>The new sum can be read for so long on a page that darkens the lobby.</summary>
+    /// <summary>Seconds for which a bar stays above a page that darkens the lobby, so that the player can read the new sum.</summary>
     const float ReadTime = 0.9f;
 
     UiRect? m_TargetLabel;
@@ -33,13 +33,15 @@ public sealed partial class GameUIFly
         else App.TimeManager.OnceTimer(ReadTime, LowerLandedBar);
     }
 
-    /// <summary>Also when another page comes: it would lie on that one.</summary>
+    /// <summary>
+    /// Puts the bar back, unless icons are still flying to it. Also called when a page opens or closes, because the bar would lie over that page.
+    /// </summary>
     public void LowerLandedBar()
     {
         if (!Flying) LowerBar();
     }
 
-    /// <summary>Another flight of the same item still needs the bar and puts it back itself.</summary>
+    /// <summary>Puts the bar back, unless another flight of the same item still needs it. The last of these flights does it then.</summary>
     void LowerBar()
     {
         var bar = m_TargetLabel;

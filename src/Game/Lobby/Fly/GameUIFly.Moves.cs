@@ -5,14 +5,14 @@ public sealed partial class GameUIFly
 
     void AppearTween(int i, Transform icon)
     {
-        // Each has a piece of the circle to itself, so that few don't make a lump.
+        // Each icon gets its own part of the circle, so that a few icons don't lie in a heap.
         float angle = 2 * MathF.PI * (i + Chance.Range(0f, 1)) / m_Total, distance = Chance.Range(m_FlyParams.dropRange / 3, m_FlyParams.dropRange);
         var (sin, cos) = MathF.SinCos(angle);
         icon.MoveTo(OnScreen(icon.Position + new Vector3(cos, sin, 0) * distance), m_FlyParams.appearTime).SetEase(Ease.OutExpo).OnComplete(AppearEnd);
         Announce("Mainui:IconAppearStart");
     }
 
-    /// <summary>What bursts apart at the side of the screen stays whole.</summary>
+    /// <summary>Moves a place inwards if an icon there would reach over the left or right edge of the screen.</summary>
     Vector3 OnScreen(Vector3 place)
     {
         if (m_Layer is not UiRect layer) return place;
@@ -51,7 +51,9 @@ public sealed partial class GameUIFly
     /// <summary>Each icon leaves as soon as it has appeared.</summary>
     void AppearEndProp() => MoveTweenProp(m_FlyIcons[m_AppearCount++].Rect, Ease.InQuart);
 
-    /// <summary>What has stood before the player needn't appear: it takes a breath and goes.</summary>
+    /// <summary>
+    /// Moves an icon that the player has already seen on the page. It doesn't have to appear, but swells for a moment before it leaves.
+    /// </summary>
     void LeaveTween(int i, UiRect icon) => new Sequence()
         .AppendInterval(m_FlyParams.appearTimeGap * i)
         .Append(icon.ScaleTo(icon.LocalScale * Breath, BreathTime))
@@ -79,7 +81,7 @@ public sealed partial class GameUIFly
         if (ItemId == ItemIds.COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
         string? arrival = ItemId switch
         {
-            // Not mixed up: the sound of coins has gems in its name, and the other way round.
+            // The names aren't mixed up: the file for coins has "gem" in its name, and the one for diamonds has "coin".
             ItemIds.COIN => "game_gem_get_multiple.ogg",
             ItemIds.DIAMOND => "game_coin_get_multiple.ogg",
             ItemIds.USEREXP => m_Total == 1 ? "game_exp_get_single.ogg" : "game_exp_get_multiple.ogg",

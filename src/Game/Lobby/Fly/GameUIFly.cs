@@ -19,12 +19,12 @@ public sealed partial class GameUIFly
 
     public bool Flying { get; private set; }
 
-    /// <summary>It flies, or its sum is being read.</summary>
+    /// <summary>Whether the player sees the flight, or the new sum in the lifted bar after it.</summary>
     public bool IsSeen => !IsFree && !m_IsUnseen;
 
     public int ItemId { get; private set; }
 
-    /// <summary>Counted with the first icon that lands.</summary>
+    /// <summary>The amount that still flies. It's 0 as soon as the first icon has landed, because the lobby then counts the whole amount.</summary>
     public int OnTheWay => Flying && m_ArrivedCount == 0 ? m_Amount : 0;
 
     public void UpdateFlyLayer(Transform layer, IReadOnlyList<UiRect> targets)
@@ -57,7 +57,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         SceneObject.Destroy(m_TargetImage);
         m_TargetImage = null;
-        bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // it would look open for a moment
+        bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // its copy would look unlocked
         if (!isLocked && !FlyTargets.AnswersItself(index)) PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
         if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
@@ -76,7 +76,7 @@ public sealed partial class GameUIFly
         m_TargetImage = SceneObject.Instantiate(m_FlyTarget.Object, m_Layer);
         m_TargetImage.Transform.Position = m_FlyTarget.Position;
         m_TargetImage.Transform.LocalScale = m_TargetScale = m_FlyTarget.WorldScale / m_Layer.WorldScale;
-        // Where the lobby has a moving icon of its own, the target is an unseen one in its place.
+        // Some targets are transparent, because the lobby has a moving icon in the same place. The copy must be visible.
         if (m_TargetImage.GetComponent<Image>() is { } image) (image.PointerTarget, image.Color) = (false, Color.White);
         m_TargetImage.SetActive(false);
     }
@@ -97,7 +97,7 @@ public sealed partial class GameUIFly
         for (int i = 0; i < m_Total; i++)
         {
             var icon = Icon(i, picture.Sprite, picture.Rect.Position, scale);
-            icon.LocalScale = scale * (picture.Rect.Width / icon.Width);   // it may not be shown in its own size
+            icon.LocalScale = scale * (picture.Rect.Width / icon.Width);   // the page may show the picture larger or smaller
             LeaveTween(i, icon);
         }
     }
@@ -116,7 +116,7 @@ public sealed partial class GameUIFly
         return icon.Rect;
     }
 
-    /// <summary>The player has gone on: it arrives all the same, and is counted.</summary>
+    /// <summary>Hides the flight when the player starts a fight. The gain still arrives and is counted.</summary>
     public void Hide()
     {
         m_IsUnseen = true;
@@ -144,7 +144,7 @@ public sealed partial class GameUIFly
         Flying = false;
         LowerBarWhenRead();
         var (from, landed) = (m_OriginNode, m_OnComplete);
-        (m_Targets, m_FlyTarget, m_OriginNode, m_OnComplete) = ([], null!, null!, null);   // the lobby may go long before the next flight
+        (m_Targets, m_FlyTarget, m_OriginNode, m_OnComplete) = ([], null!, null!, null);   // so that no destroyed lobby stays in memory
         landed?.Invoke(from);
         foreach (var icon in m_FlyIcons) icon.SetActive(false);
         m_OnComplete1?.Invoke();

@@ -1,4 +1,4 @@
-/// <summary>Timings of one flight. Seconds and world units of the canvas.</summary>
+/// <summary>Times and distances of one flight, in seconds and in world units of the canvas.</summary>
 public sealed class GameUIFlyParams
 {
     /// <summary>How long icons take to appear: resources that burst apart, and other items.</summary>
@@ -6,20 +6,20 @@ public sealed class GameUIFlyParams
     public const float AppearTimeGap = 0.1f, FlyTime = 0.5f, FlyTimeGap = 0, DropRange = 3;
     public const Ease EaseType = Ease.InQuad;
 
-    /// <summary>How high item icons rise and how big they get before they leave.</summary>
+    /// <summary>How large the icons of items get before they leave, and how high they rise.</summary>
     public const float AppearScale = 1.5f, AppearOffestX = 0.3f;
 
-    /// <summary>How far the ways bend: of items always, of resources at most.</summary>
+    /// <summary>How far icons leave the straight way. Items always go so far, resources at most.</summary>
     public const float Fly_OffestX = 0.8f, Fly_Offest = 0.35f;
 
-    // The same for gains that are harvested on the home page.
+    // The values for gains that fly in on the home page.
     public const float AppearTimeDrop = 0.5f, AppearTimeGapDrop = 0.1f, FlyTimeDrop = 0.5f, FlyTimeGapDrop = 0.1f, DropRangeDrop = 1.5f;
     public const Ease EaseTypeDrop = Ease.OutSine;
     public static readonly Vector3 AppearOffsetDrop = new(0, 1.5f, 0);
 
     public float appearTime = 0.3f;
 
-    /// <summary>Between the icons of an item flight, and between those of a resource flight.</summary>
+    /// <summary>Seconds between the starts of two icons: for items, and for resources.</summary>
     public float appearTimeGap = 0.1f, flyTimeGap = 0.05f;
     public float flyTime = 0.5f;
 
@@ -28,7 +28,9 @@ public sealed class GameUIFlyParams
     public Ease flyEase = Ease.InQuad;
     public Vector3 appearOffset;
 
-    /// <summary>A box comes to the middle of the screen instead of dropping beside its place, where a page has other things.</summary>
+    /// <summary>
+    /// Whether a box moves to the middle of the screen. Otherwise it drops beside its start point, where a page may have other things.
+    /// </summary>
     public bool boxComesForward;
 
     public static GameUIFlyParams Default(bool resource) => new()
@@ -37,7 +39,10 @@ public sealed class GameUIFlyParams
         dropRange = DropRange, flyEase = EaseType,
     };
 
-    /// <summary>Out of a reward or a bought thing: close to it, so that no coin covers the page, and at once, so that nobody waits for his pay.</summary>
+    /// <summary>
+    /// For a reward or for goods on a page. The icons stay close together, so that they don't cover the page, and leave soon, so that the player
+    /// needn't wait.
+    /// </summary>
     public static GameUIFlyParams Pay => new() { appearTime = 0.2f, appearTimeGap = AppearTimeGap, flyTimeGap = 0.02f, flyTime = FlyTime, dropRange = 0.9f, boxComesForward = true };
 
     public static GameUIFlyParams Harvest(int item) => new()

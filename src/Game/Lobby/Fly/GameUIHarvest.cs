@@ -2,22 +2,22 @@ using System.Globalization;
 using Kx;
 
 /// <summary>
-/// Shows a list of gains on the lobby, one after the other: resources fly to their bars, things drop first, boxes are opened in turn.
+/// Shows a list of gains in the lobby, one after the other: resources fly to their bars, other things drop first, and boxes are opened one at a time.
 /// </summary>
 public sealed class GameUIHarvest
 {
-    /// <summary>How far the page of the box is whose turn it is. The other boxes lie in the lobby, closed.</summary>
+    /// <summary>Whether the page of the next box is on its way or open. Meanwhile the other boxes lie closed in the lobby.</summary>
     enum Box { None, Coming, Open }
 
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
 
-    /// <summary>A box covers the lobby, so it waits until what flies there has arrived.</summary>
+    /// <summary>Seconds by which boxes drop later than other gains, because the page of a box covers the lobby to which these fly.</summary>
     const float BoxesLater = 1.8f;
 
-    /// <summary>How many box pages have closed in this harvest: the box of that number opens next.</summary>
+    /// <summary>The index of the box that opens next. Each harvest counts its boxes from 0.</summary>
     public static int OpenTreasureIndex { get; set; }
 
-    /// <summary>The box that was open is done with, or stays closed because the server refused.</summary>
+    /// <summary>Lets the next box open. Called when the last one is empty, or when the server has refused to open it.</summary>
     public static void OpenNext()
     {
         OpenTreasureIndex++;
@@ -29,20 +29,25 @@ public sealed class GameUIHarvest
     Transform m_Layer = null!;
     UiRect m_TargetNode = null!;
 
-    /// <summary>Resources leave from here and not from the start point itself, because its page may close before the last of them.</summary>
+    /// <summary>The object from which resources start. The page with the real start point may close before the last of them has left.</summary>
     SceneObject? m_Place;
     Action? m_Callback;
 
-    /// <summary>Still to be shown; of boxes once for each.</summary>
+    /// <summary>The gains that still have to be shown. Several boxes of one kind are listed one by one.</summary>
     readonly List<Gain> m_Unshown = [];
     int m_FlyQueueCount, m_TreasureAmount, m_DropTreasureIndex;
     bool m_ListenerRegisted;
     Box m_Box;
 
-    /// <summary>A box's page that hasn't come by then won't, or asks the player something.</summary>
+    /// <summary>
+    /// Seconds after which the lobby stops waiting for the page of a box. The request has failed by then, or the game asks the player something.
+    /// </summary>
     const float LongestWait = 3;
 
-    /// <summary>The lobby can't be pressed meanwhile: what comes would lie over whatever had been begun.</summary>
+    /// <summary>
+    /// Whether gains or the page of a box are still to come. The lobby is locked until then, because they would lie over any page that the player
+    /// opens.
+    /// </summary>
     public bool HasMoreToShow => m_Box == Box.Coming || m_Box == Box.None && m_Unshown.Count > 0;
 
     public int CountToCome(int item) =>
@@ -50,7 +55,7 @@ public sealed class GameUIHarvest
 
     static UserAssetModel Assets => App.ModelManager.GetModel<UserAssetModel>();
 
-    /// <summary>Gains that are still to be counted off.</summary>
+    /// <summary>How many gains haven't arrived yet, including boxes that aren't opened. The harvest ends at 0.</summary>
     public int FlyQueueCount
     {
         get => m_FlyQueueCount;
@@ -73,7 +78,7 @@ public sealed class GameUIHarvest
         m_ListenerRegisted = true;
         App.EventManager.Add("Mainui:TreasrueOpened", OnTreasureOpened);
         App.EventManager.Add("Mainui:TreasrueUIShow", _ => SetBox(Box.Open));
-        App.EventManager.Add("Mainui:TreasrueUIHide", _ => SetBox(m_Box == Box.Open ? Box.None : m_Box));   // the next one may be coming
+        App.EventManager.Add("Mainui:TreasrueUIHide", _ => SetBox(m_Box == Box.Open ? Box.None : m_Box));   // the next box may already be coming
     }
 
     void SetBox(Box box)
@@ -83,7 +88,7 @@ public sealed class GameUIHarvest
         else App.GameUIManager.DisableLayerTouchMask();
     }
 
-    /// <param name="way">How a resource flies.</param>
+    /// <param name="way">Returns for an item's id how it flies.</param>
     public void Play(List<Gain> list, UiRect target, Action? callback, Func<int, GameUIFlyParams> way)
     {
         m_TargetNode = target;
@@ -91,7 +96,7 @@ public sealed class GameUIHarvest
         m_Place.SetActive(target.Object.ActiveInHierarchy);
         m_Place.Transform.Position = target.Position;
         m_Callback += callback;
-        // Boxes of an earlier harvest that are still closed open by themselves; nobody waits for them any more.
+        // Boxes of an earlier harvest may still be closed. They open by themselves, but this harvest doesn't wait for them.
         m_FlyQueueCount = Math.Max(0, m_FlyQueueCount - m_TreasureAmount);
         m_DropTreasureIndex = m_TreasureAmount = OpenTreasureIndex = 0;
         int slot = 0;
@@ -100,7 +105,7 @@ public sealed class GameUIHarvest
         {
             int type = GameEnum.GetItemType(Id(gain)), copies = type == ItemClass.TREATURE ? gain.count : 1;
             if (type is not (ItemClass.WEAPON or ItemClass.FIGHTPROP or ItemClass.CLOTHSET or ItemClass.CLOTHPART or ItemClass.DRONE or ItemClass.RES or ItemClass.TREATURE)) continue;
-            if (isTopLevel && Id(gain) == ItemIds.USEREXP) continue;   // its bar is full
+            if (isTopLevel && Id(gain) == ItemIds.USEREXP) continue;   // the experience bar is full
             if (type == ItemClass.TREATURE) m_TreasureAmount += copies;
             float later = IsBox(gain) && slot > m_TreasureAmount - copies ? BoxesLater : 0;
             for (int copy = 0; copy < copies; copy++)
@@ -111,7 +116,7 @@ public sealed class GameUIHarvest
         }
         if (slot == 0)
         {
-            FlyQueueCount = m_FlyQueueCount;   // nothing that can be shown
+            FlyQueueCount = m_FlyQueueCount;   // nothing can be shown, so the harvest ends unless an earlier one still runs
             return;
         }
         App.GameUIManager.EnableLayerTouchMask();
@@ -154,7 +159,7 @@ public sealed class GameUIHarvest
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
             icon.Drop(DropRange, AppearTimeRes, () =>
             {
-                m_Unshown.Remove(gain);   // not before, because the coins for it would be counted while it still drops
+                m_Unshown.Remove(gain);   // not earlier: the coins for clothes would be counted while these still drop
                 Put(m_DropIcons, icon);
             }, _ => FlyQueueCount--);
         }
@@ -163,7 +168,7 @@ public sealed class GameUIHarvest
     static T Take<T>(Stack<T> pool, string template) where T : Component
     {
         T? made = null;
-        while (made == null && pool.TryPop(out var spare)) made = spare.OrNull();   // a relaunch has destroyed those of the last lobby
+        while (made == null && pool.TryPop(out var spare)) made = spare.OrNull();   // a relaunch destroys what is in the pool
         made ??= App.GameResManager.GetInstGameObject(template)!.GetComponent<T>()!;
         made.Object.SetActive(true);
         return made;

@@ -1,4 +1,4 @@
-/// <summary>Gained things that fly to their places in the lobby.</summary>
+/// <summary>The gains that fly to their places in the lobby.</summary>
 public sealed class GainFlights : HashObject
 {
     public readonly List<GameUIFly> Controllers = [];
@@ -24,8 +24,11 @@ public static class PagesWithFlights
 
     extension(GameUIManager pages)
     {
-        /// <param name="amount">What he gets. There are never more than a few icons.</param>
-        /// <param name="leavesAs">The picture that the player sees of a thing: it gets smaller on its way. Money bursts into coins all the same.</param>
+        /// <param name="amount">The gained amount. It can be larger than the number of icons.</param>
+        /// <param name="leavesAs">
+        /// The picture of the item on the page. It flies itself and gets smaller on its way. Money, experience and stars fly as small icons all the
+        /// same.
+        /// </param>
         public void FlyItem(int itemId, UiRect startNode, int amount, Action<UiRect>? onComplete, GameUIFlyParams? flyParams = null, Image? leavesAs = null)
         {
             var controller = Flights.Controllers.Find(c => c.IsFree);
@@ -34,13 +37,13 @@ public static class PagesWithFlights
             controller.Play(itemId, startNode, amount, onComplete, pages.FreeTouchAfterGains, flyParams, 0, leavesAs);
         }
 
-        /// <summary>Unless more flies, or is still to come.</summary>
+        /// <summary>Unlocks the screen, unless more gains fly or are still to come.</summary>
         public void FreeTouchAfterGains()
         {
             if (!Flights.Controllers.Exists(c => c.Flying) && Flights.Harvester is not { HasMoreToShow: true }) pages.DisableLayerTouchMask();
         }
 
-        /// <summary>Something flies to its place, or is still to come.</summary>
+        /// <summary>Whether gains fly or are still to come.</summary>
         public bool HasGainsToShow => Flights.Harvester is { FlyQueueCount: > 0 } || Flights.Controllers.Exists(c => c.Flying);
 
         public void HideGains()
@@ -49,10 +52,10 @@ public static class PagesWithFlights
             pages.DisableLayerTouchMask();
         }
 
-        /// <summary>Owned already, but the player sees it on its way to his purse.</summary>
+        /// <summary>The amount of an item that the player owns already, but that the lobby doesn't count yet because it's still on its way.</summary>
         public int CountOnTheWay(int item) => Flights.Controllers.Sum(c => c.ItemId == item ? c.OnTheWay : 0) + (Flights.Harvester?.CountToCome(item) ?? 0);
 
-        /// <summary>What is brought home: gains of all kinds one after the other, in the order of their kinds.</summary>
+        /// <summary>Lets gains fly to their places in the lobby, one after the other and sorted by kind.</summary>
         public void HarvestItems(List<Gain> gains, UiRect from, Action? callback) => pages.Harvest(gains, from, callback, GameUIFlyParams.Harvest);
 
         void Harvest(List<Gain> gains, UiRect from, Action? callback, Func<int, GameUIFlyParams> way)
@@ -63,7 +66,7 @@ public static class PagesWithFlights
                 GameEnum.GetItemTypeOrder(int.Parse(gain.id, System.Globalization.CultureInfo.InvariantCulture)))], from, callback, way);
         }
 
-        /// <summary>What the server's last answer gave, as a page pays it: out of the reward that stands there.</summary>
+        /// <summary>Lets all gains of the server's last answer fly to the lobby, beginning at the reward on a page.</summary>
         public void HarvestGain(UiRect from, Action? callback)
         {
             var gains = App.GameDataManager.GetInfo<GainInfo>().ServerInfo?.resourceList;
