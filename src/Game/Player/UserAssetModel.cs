@@ -3,7 +3,10 @@ using System.Globalization;
 /// <summary>How many of each item the player owns, and which ones he has just got for the first time.</summary>
 public partial class UserAssetModel : BaseModel
 {
-    /// <summary>For a drone only its kind is kept, because another level of the same drone isn't new.</summary>
+    /// <summary>
+    /// The ids of the player's items, to tell which gains are new. For a drone only its kind is kept, because another level of the same drone isn't
+    /// new.
+    /// </summary>
     readonly HashSet<int> m_OwnItems = [];
 
     readonly HashSet<int> m_FirstObtainItems = [];

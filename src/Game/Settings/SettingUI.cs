@@ -13,7 +13,7 @@ public sealed class SettingUI : BaseUI
     public Label m_AimText = null!, m_Version = null!;
     public QOToggle m_Readout = null!;
 
-    /// <summary>Names the newer version of the game, because of which the button that leads here has a badge.</summary>
+    /// <summary>Names the newer version of the game, if there is one. The button that leads to this page has a badge then.</summary>
     public Label m_Newer = null!;
 
     /// <summary>Only guests can press it.</summary>

@@ -101,7 +101,7 @@ public sealed class TaskListItem : Component
         m_FinishBar.SetActive(true);
         m_Mask.SetActive(true);
         App.GameUIManager.HarvestGain(m_RwdIcon.Rect, null);
-        // The next reward can be taken while this one flies; only a box has the screen to itself.
+        // The player can take the next reward while this one flies. Only for a box the whole screen stays locked.
         App.GameUIManager.ExceptFromTouchMask(m_Data.config.rewardContent.Keys.Any(TaskReward.IsBox) ? null : Object.GetComponentInParent<RecyclingScrollView>()!.Rect);
     }
 }

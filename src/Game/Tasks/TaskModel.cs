@@ -82,7 +82,7 @@ public class TaskModel : BaseModel
         for (int i = 0; i < count; i++) App.EventManager.Fire("RedPoint:RedPointChange", badge, count);
     }
 
-    /// <summary>Sorts the tasks for the page. Of unpaid tasks that count the same thing, only the first one is kept.</summary>
+    /// <summary>Sorts the tasks for the page. Of the tasks that count the same thing and aren't rewarded yet, only the first one is kept.</summary>
     public static List<TaskData> SortAndFilter(List<TaskData> list)
     {
         var chains = new HashSet<int>();

@@ -9,7 +9,7 @@ public sealed class TaskUIListView : Component
     TaskPage m_LastPage;
 
     /// <summary>
-    /// The list before the last change, and the task that has taken the place of a paid one, or -1. Only valid in the frame of that change.
+    /// The list before the last change, and the new task that has taken the place of a rewarded one, or -1. Only valid in the frame of that change.
     /// </summary>
     List<TaskData> m_LastListData = [];
     int m_NewAddId = -1;
@@ -23,7 +23,9 @@ public sealed class TaskUIListView : Component
 
     protected override void LateUpdate() => (m_LastListData, m_NewAddId) = ([], -1);
 
-    /// <summary>The animation of a row: a new task appears, and those below a paid one rise to close the gap. Null for others.</summary>
+    /// <summary>
+    /// Returns the animation of a row: a new task appears, and the tasks below a removed one rise to close the gap. Null for others.
+    /// </summary>
     string? Entrance(int index)
     {
         int id = m_ListData[index].serverId;

@@ -1,7 +1,4 @@
-/// <summary>
-/// Shows reports of other players' duels. They float across the screen on nine tracks or, on a board, come one after the other, each for as long as
-/// it takes to read it.
-/// </summary>
+/// <summary>Shows reports of other players' duels. They float across the screen on nine tracks, or appear one after the other on a board.</summary>
 public sealed class ChatScreen : Component
 {
     const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
@@ -13,7 +10,7 @@ public sealed class ChatScreen : Component
     /// <summary>Fixed steps for which the board shows a text.</summary>
     const int ReadSteps = 140;
 
-    /// <summary>The event that tells when something else takes the place of these reports in the lobby (1), and when it leaves (-1).</summary>
+    /// <summary>The event with which something else in the lobby takes the place of these reports (1) or gives it back (-1).</summary>
     public const string PlaceTaken = "MainUI:NewsPlaceTaken";
 
     public SceneObject screen = null!, labelClass = null!;
@@ -24,7 +21,7 @@ public sealed class ChatScreen : Component
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
 
-    /// <summary>Negative, so that the first text comes later: a player who comes home looks at his avatar first.</summary>
+    /// <summary>Counts the fixed steps. It begins below 0, so that the first report comes only when the player has looked at his avatar.</summary>
     int m_FrameCount = -40;
     int m_StepsToRead, m_Others;
     bool m_Says;
@@ -35,12 +32,12 @@ public sealed class ChatScreen : Component
     protected override void Awake() => this.HearAlsoHidden(PlaceTaken, args => m_Others += (int)args[0]!);
 
     /// <summary>
-    /// Whether there is room for a report. Toasts and speech bubbles need the place, the player's own news come first, and beside a page over the
-    /// lobby only a scrap of the text would be seen.
+    /// Whether a report can be shown. It would cover toasts and speech bubbles, and beside a page over the lobby only a part of it would be visible.
+    /// The player's own news comes first.
     /// </summary>
     bool HasRoom => !App.GameUIManager.ShowsToast && m_Others == 0 && Object.GetComponentInParent<MainUIBackPopQueue>() is not ({ IsHomeStill: false } or { IsBusy: true });
 
-    /// <summary>When its place is taken, a text disappears and doesn't come back.</summary>
+    /// <summary>Hides a report on the board when there is no room for it any more. It isn't shown again.</summary>
     protected override void FixedUpdate()
     {
         if (HasRoom) Run();
@@ -105,7 +102,7 @@ public sealed class ChatScreenCell : Component
 {
     static readonly Color s_own = new(227 / 255f, 98 / 255f, 1, 128 / 255f), s_others = new(110 / 255f, 231 / 255f, 1, 128 / 255f);
 
-    /// <summary>The outlines of text and background say whose duel it was.</summary>
+    /// <summary>The outlines of text and background have a colour of their own if the player took part in the duel.</summary>
     public Label m_TextOutline = null!;
     public Image m_ImageOutline = null!;
 

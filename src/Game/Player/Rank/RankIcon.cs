@@ -10,7 +10,7 @@ public class RankIcon : Component
     public Image? m_IconImg, m_IconImg2, m_IconNum;
     public Label? m_PowerTxt, m_MaxTxt;
 
-    /// <summary>What is hidden while another page lies over this one.</summary>
+    /// <summary>Parts of the badge that are hidden while another page lies over this one.</summary>
     public List<SceneObject> m_NotTopCloseList = [];
     public bool m_ResetImageSize = true;
 
@@ -44,7 +44,7 @@ public class RankIcon : Component
                 below.Object.SetActive(false);
     }
 
-    /// <summary>The medal keeps a size of its own.</summary>
+    /// <summary>Sets the scales of the badge and of the medal on it. They don't depend on each other.</summary>
     public void SetScale(Vector3 iconScale, Vector3 iconNumScale)
     {
         Transform.LocalScale = iconScale;

@@ -130,7 +130,7 @@ public class RankIconView : Component
     }
 }
 
-/// <summary>Fills itself with five rank items.</summary>
+/// <summary>A list that fills itself with five rank items.</summary>
 public class Rank : Component
 {
     const int Items = 5;
