@@ -24,7 +24,7 @@ public sealed class ReputationLevelListItem : Component
 
     public Label m_Name = null!;
 
-    /// <summary>Tells from how many stars on a player has this level.</summary>
+    /// <summary>Tells how many stars a player needs for this level.</summary>
     public Label m_Stars = null!;
 
     public UiRect m_RewardTitleTrans = null!, m_RewardListTrans = null!;

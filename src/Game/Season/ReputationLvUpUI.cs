@@ -22,7 +22,9 @@ public sealed class ReputationLvUpUI : BaseUI
     /// <summary>The first are shown for a new badge, the others for a new step of the same badge.</summary>
     public List<SceneObject> m_NewBadge = [], m_NewStep = [];
 
-    /// <summary>The badge with all that came with it, and the view that replaces it after the new gear was shown: the rewards alone.</summary>
+    /// <summary>
+    /// The two views of the page: the badge with everything about the new step, and the rewards alone, which follow after the new gear was shown.
+    /// </summary>
     public SceneObject m_News = null!, m_Yours = null!;
     public List<ReputationRankRewardItem> m_YourItems = [];
 
@@ -136,7 +138,7 @@ public sealed class ReputationLvUpUI : BaseUI
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;
-        m_QoAnimator!.Play("MakeRoom");   // this page would be seen for a moment between two pages about gear
+        m_QoAnimator!.Play("MakeRoom");   // otherwise this page would be seen for a moment between two pages about gear
     }
 
     protected override void Update()

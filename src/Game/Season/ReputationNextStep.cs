@@ -1,5 +1,6 @@
 /// <summary>
-/// Shows on the season's main page what the next step gives. If the player has had that before, it shows what he gets at the end of the season.
+/// Shows on the season's main page what the next step gives. If the player has reached that step before, it shows the rewards for the end of the
+/// season.
 /// </summary>
 public sealed class ReputationNextStep : Component
 {

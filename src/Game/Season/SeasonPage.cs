@@ -29,8 +29,8 @@ static class SeasonPage
 }
 
 /// <summary>
-/// Shows the time that is left until a deadline of the server, updated once a second. With days, it shows only their number while two or more are
-/// left, and isn't updated.
+/// Shows the time that is left until a deadline of the server, and updates it once a second. If <paramref name="withDays"/> is true, it only shows
+/// the number of days while two or more are left, and isn't updated.
 /// </summary>
 sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool withDays)
 {
