@@ -82,7 +82,7 @@ public sealed class DropTreasure : Component
     /// <param name="gone">Called when the box has left the lobby.</param>
     public void Drop(float dropRange, float appearTimeRes, bool comesForward, Action callback, Action gone)
     {
-        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // slant because the floor is seen from the side, rise to leave the button free
+        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // slant: the floor is seen from the side. rise: the box mustn't cover the fight button
         (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
         m_Shadow.Object.SetActive(!comesForward);

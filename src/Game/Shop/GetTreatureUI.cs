@@ -20,7 +20,7 @@ public sealed class GetTreatureUI : BaseUI
     /// </summary>
     const float Rises = 0.16f, BoxFades = 0.15f;
 
-    /// <summary>Up to so many things are shown larger at the end.</summary>
+    /// <summary>At the end the things are shown larger if there are at most this many.</summary>
     const int Few = 4, Some = 9;
     const float OneScale = 2.3f, FewScale = 1.75f, SomeScale = 1.2f;
 

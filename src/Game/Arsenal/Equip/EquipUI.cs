@@ -55,7 +55,7 @@ public sealed partial class EquipUI : SidePageBase
         if (AnotherFollows) base.Push();
         else this.After(m_CloseAniDelay, () =>
         {
-            // Not if the player has opened the page again meanwhile.
+            // The player may have opened the page again meanwhile.
             if (Object.GetComponentInParent<MainUISubView>()!.NextViewType == MainUIType.Home) base.Push();
         });
     }

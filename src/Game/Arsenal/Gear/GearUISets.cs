@@ -17,7 +17,9 @@ public sealed class GearUISets : Component
     GearSetUp? m_SetupInfo;
     GearPage m_Page;
 
-    /// <summary>Whether the page has just opened. Its items then appear without an animation, and new slots open a little later.</summary>
+    /// <summary>
+    /// Whether the items appear without an animation, because the page has just opened or an item was taken out. New slots then open a little later.
+    /// </summary>
     bool m_fromEnterUI;
 
     /// <summary>The only slot that has just got an item; -1 if any may have changed.</summary>

@@ -63,8 +63,8 @@ public sealed class MainSetUpCheckUI : Component
     }
 
     /// <summary>
-    /// Offers to fill empty places, so that the player doesn't notice only in the fight what he has left at home. If he accepts, he sees the filled
-    /// set first. If he declines, he is asked again when something else could go there.
+    /// Offers to fill empty places, so that the player doesn't notice only in the fight that something is missing. If he accepts, he sees the filled
+    /// set before he confirms the page again. If he declines, he is asked again when something else could go there.
     /// </summary>
     public void Confirm(Action confirmed)
     {

@@ -265,7 +265,7 @@ public sealed class BrawlChooseWPUI : BaseUI
 
     Promise Vanish() => AwaitPlayAnimation("BrawlChooseWPUIClose");
 
-    /// <summary>Ends a running guide: it explains the choice, and that is over.</summary>
+    /// <summary>Ends a running guide, because it explains the choice, which is over.</summary>
     static void EndGuide()
     {
         if (!App.GuideManager.HadGuideRunning) return;

@@ -2,7 +2,8 @@ using System.Globalization;
 using System.Net;
 
 /// <summary>
-/// Shown while the server looks for the round's opponent: beside the player's own portrait those of the others run past until one stays.
+/// The page that is shown while the server looks for the round's opponent. The portraits of the others run past the player's own until one of them
+/// stays.
 /// </summary>
 public sealed class BrawlMatchingUI : BaseUI
 {

@@ -64,8 +64,8 @@ public sealed class BrawlRoundStartUI : BaseUI
     }
 
     /// <summary>
-    /// Shows the portraits of all players, in the final only of the last two. Sorted, so that a player keeps his place from round to round, even when
-    /// he is out.
+    /// Shows the portraits of all players, in the final only of the last two. They are sorted, so that a player keeps his place from round to round,
+    /// even when he is out.
     /// </summary>
     void ShowFaces(List<int> left, List<int> beaten, bool isFinal)
     {

@@ -1,6 +1,7 @@
 /// <summary>
 /// Turns what the brawl model reports into pages and fights. Showing a state may take some time: reports that come meanwhile wait, and only the last
-/// one counts. Some states need others to have been shown before, so that a brawl that goes on after a restart begins with its loading.
+/// one counts. Some states need others that are shown before them. After a restart the view therefore loads the fight first, and then shows the
+/// current state.
 /// </summary>
 public sealed partial class BrawlView : HashObject
 {

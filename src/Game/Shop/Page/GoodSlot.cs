@@ -101,7 +101,7 @@ public sealed class GoodSlot : Component
     }
 
     /// <summary>
-    /// Shows the price button, or in its place a bar that tells why the goods can't be bought. They don't lie over each other, because their corners
+    /// Shows the price button, or in its place a bar that tells why the goods can't be bought. Only one of them is visible, because their corners
     /// differ.
     /// </summary>
     void SetBlocked(bool blocked)
