@@ -30,7 +30,7 @@ public sealed class MainScreen : Component
         this.Hear("MainUI:ToggleOut", _ => Darken(Dark));
         this.Hear("MainUI:ToggleIn", _ => Darken(0));
         Darken(0);
-        if (son.Object.ActiveSelf) ChangeBgBack();   // hiding the room can stop the slide midway, or show this picture again after it
+        if (son.Object.ActiveSelf) ChangeBgBack();   // ends a slide that stopped midway when the room was hidden
         son.Object.SetActive(false);
     }
 
