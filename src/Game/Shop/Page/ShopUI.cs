@@ -181,7 +181,8 @@ public sealed class ShopUI : SidePageBase
         bought?.BuySuccess(info);
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
-        if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;   // boxes and clothes have their own pages
+        // Boxes and clothes have pages of their own.
+        if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;
         var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // the bar has closed if the goods can't be bought again
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ =>
         {
