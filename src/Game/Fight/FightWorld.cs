@@ -110,7 +110,7 @@ public sealed partial class FightWorld : HashObject
         Config = App.GameConfigManager.Tables,
         Trees = FightTrees.All,
         Pool = App.ObjectPool,
-        // A player's first duels have no time limit; the shooting range always has one.
+        // How many duels the player has fought. The first ones have no time limit, but the shooting range always has one.
         LocalPvpCount = BattleType == BattleType.kPvE ? int.MaxValue : App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0,
         ProgressUpdate = static (count, all) => App.EventManager.Fire("Battle:ProgressUpdate", count, all),
     });
@@ -152,8 +152,8 @@ public sealed partial class FightWorld : HashObject
     }
 
     /// <summary>
-    /// Begins a fight that only this device simulates. Its clock is set first: slow motions have made it late, by a minute in an evening, and the
-    /// next interruption would take that minute from this fight.
+    /// Begins a fight that only this device simulates. Sets its clock first, because each slow motion has made the clock late. Otherwise the next
+    /// interruption would set it, and the fight would lose that time.
     /// </summary>
     public void StartNow()
     {

@@ -7,8 +7,8 @@ public enum NetWorkActionType { kShowNetWorkBusy = 1, kHideNetWorkBusy = 2, kSen
 
 /// <summary>
 /// Keeps the requests to the fight server that aren't answered yet. It also says when the player should see that the connection is busy, and when a
-/// heartbeat is due, because the fight server takes a silent player for gone. Both are timed in fixed steps, one for each drawn frame, or in real
-/// time when frames take longer.
+/// heartbeat is due, because the fight server thinks that a silent player has left. Both come sooner than the constants say, because each drawn frame
+/// counts as 0.05 seconds or more.
 /// </summary>
 public sealed class NetManage : HashObject
 {

@@ -3,9 +3,7 @@ using System.Globalization;
 /// <summary>The versus page. It shows for a second who fights whom, before the fight begins.</summary>
 public class BattleVsUI : BaseUI
 {
-    /// <summary>
-    /// The largest difference in strength that counts as equal. It's the step from one machine opponent to the next; a gun level is worth more.
-    /// </summary>
+    /// <summary>The largest difference in strength that counts as equal. The next stronger machine opponent differs by just as much.</summary>
     const int Equal = 45;
 
     public Label m_TxtSelfName = null!, m_TxtEnemyName = null!, m_TxtEnemyPower = null!;

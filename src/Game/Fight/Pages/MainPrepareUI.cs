@@ -121,7 +121,7 @@ public sealed class MainPrepareUI : FightEntryUI
         CloseChoosing();
         if (!opens) return;
         picker.SetChoosing(true);
-        // The names of the skills need the place of the chosen gun.
+        // The chosen gun disappears, because the names of the skills take its place.
         m_ChooseGun.m_ChooseList.Object.SetActive(false);
         m_ChooseGun.m_Bg.Object.SetActive(false);
         SetChoosing(true);

@@ -5,7 +5,7 @@ public partial class BattleRewardModel
 {
     const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
 
-    /// <summary>How the duel ended whose end the player hasn't seen.</summary>
+    /// <summary>The result of the last duel that ended while the player was away.</summary>
     public BattleResultType InterruptResult { get; private set; }
 
     /// <summary>Whether the rewards of a duel are still to be shown. Set as soon as the server can decide the duel without the player.</summary>
@@ -28,7 +28,9 @@ public partial class BattleRewardModel
         }
     }
 
-    /// <summary>The id of the last brawl whose rewards the player has seen. The server still tells of that brawl when joining the next one has failed.</summary>
+    /// <summary>
+    /// The id of the last brawl whose rewards the player has seen. If joining the next brawl has failed, the server still tells of this one.
+    /// </summary>
     static string? SeenBrawl
     {
         get => UserStorage.GetString(SeenBrawlKey);

@@ -133,8 +133,8 @@ public class GraphData
     }
 
     /// <summary>
-    /// The player's items that are shown as cards: those with a value. Once either player has a value, the gun is also shown without one: always for
-    /// dealt damage, otherwise only if its owner has no value at all.
+    /// The player's items that are shown as cards: those with a value. A gun without a value is also shown for dealt damage, or if it's the player's
+    /// only card. If neither player has a value, there are no cards.
     /// </summary>
     public List<CellData> Cards(PlayerData player, SumType type)
     {
