@@ -18,7 +18,7 @@ public sealed partial class BattleWorldResHelper : HashObject
         LogUtil.Instance?.Log("AddBattleRes:", resStr);
     }
 
-    /// <summary>Puts a template that a gun's references name into the pool, when it is used for the first time.</summary>
+    /// <summary>Puts one of a gun's templates into the pool when it is used for the first time.</summary>
     public void RegisterBattleRes(string resKey, Template prefab, bool destroy)
     {
         if (m_ResDict.ContainsKey(resKey)) return;

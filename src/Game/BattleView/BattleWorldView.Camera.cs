@@ -53,8 +53,8 @@ public sealed partial class BattleWorldView
     public float PlaceOfTheBeaten => Opponent is { } opponent ? WithinAimRange(new(opponent.Transform.Position.X, 0)).X : 0;
 
     /// <summary>
-    /// Where the camera looks during the last blow, whatever that hits. So near, it has just room for the whole opponent, the number and "HEADSHOT!"
-    /// above him, and the words below. Null without an opponent.
+    /// Where the camera looks during the last blow, wherever that lands. The camera is then so close that it just shows the whole opponent, the
+    /// number and "HEADSHOT!" above him, and the words below. Null without an opponent.
     /// </summary>
     public Vector3? MiddleOfTheBeaten
     {

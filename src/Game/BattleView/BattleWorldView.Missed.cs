@@ -1,7 +1,7 @@
 // This part deals with what happened while the player was away. It is computed while the screen is dark, and isn't shown as if it happened now.
 public sealed partial class BattleWorldView
 {
-    /// <summary>More missing frames than this make the screen dark. A few are missing after a slow picture, too.</summary>
+    /// <summary>If more logic frames than this are due at once, the screen gets dark. A few are due after every slow frame.</summary>
     const int Noticed = 60;
 
     /// <summary>Seconds until all figures have found their places, and then until the screen is bright.</summary>
@@ -101,7 +101,7 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Whether a record changes nothing but health, which is shown afterwards anyway. Such records are left out while the fight catches up.
+    /// Whether a record tells of something short, of which only the health is seen afterwards. Such records aren't shown while the fight catches up.
     /// </summary>
     static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
         or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;

@@ -54,8 +54,9 @@ public sealed partial class BattleWorldView
         && !m_Signs.Exists(sign => sign.Target != bar && sign is { IsShown: true, Number.IsSmall: true });
 
     /// <summary>
-    /// The place for a number beside the opponent's face while the player looks through a telescopic sight, because the clock may hold back the
-    /// health bar. The number stays there when the glass goes with the last bullet. Null for other targets, without such a sight, and without room.
+    /// The place for a number beside the opponent's face while the player looks through a telescopic sight, because over the health bar the clock may
+    /// be in the way. The number stays there when the player no longer looks through the sight. Null for other targets, without such a sight, and
+    /// without room.
     /// </summary>
     Func<Vector2>? PlaceBesideFace(Transform bar, Vector2 size)
     {

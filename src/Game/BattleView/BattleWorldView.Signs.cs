@@ -1,9 +1,9 @@
-// This part decides what makes room for what around the opponent. His drones fly beside him. In each frame his health bar, the tips about what he
-// does, numbers and words take the free places nearest to where they belong, in this order. To add a sign, write its template beside MissTxt.xml,
-// name it in BattleWorldResHelper.Preload.cs, show it with BattleEffect.Show, and give ShowSign a HitSign, which says to which target it belongs, how
-// much room it needs, and where it should stand. ShowMiss is the shortest example. A sign that IsMinor also keeps clear of drones, and disappears
-// when there is no room; others get smaller first. A word that would be pushed further than HitSign.Leap at once disappears for good. So a word that
-// has to last should stand neither over the health bar, where numbers come, nor beside it, where tips come.
+// This part keeps the signs around the opponent from covering each other. His drones fly beside him. In each frame his health bar, the tips about
+// what he does, numbers and words take the free places nearest to where they belong, in this order. To add a sign, write its template beside
+// MissTxt.xml, name it in BattleWorldResHelper.Preload.cs, show it with BattleEffect.Show, and give ShowSign a HitSign, which says to which target it
+// belongs, how much room it needs, and where it should stand. ShowMiss is the shortest example. A sign that IsMinor also keeps clear of drones, and
+// disappears when there is no room; others get smaller first. A word disappears for good when it would have to jump further than HitSign.Leap. So a
+// word that has to last should stand neither over the health bar, where numbers come, nor beside it, where tips come.
 public sealed partial class BattleWorldView
 {
     /// <summary>The signs, in the order in which they choose their places.</summary>
@@ -127,7 +127,8 @@ public sealed partial class BattleWorldView
     StreetBox Around(BattleTargetView drone) => Around(drone, new(drone.Transform.Position.X, drone.Transform.Position.Y));
 
     /// <summary>
-    /// The room that a drone takes when it stands there. Its wings reach beyond the box that can be hit, and its health bar is above it.
+    /// The room that a drone takes when its lower edge is at this place. Its wings reach beyond the box that can be hit, and its health bar is above
+    /// it.
     /// </summary>
     StreetBox Around(BattleTargetView drone, Vector2 foot)
     {

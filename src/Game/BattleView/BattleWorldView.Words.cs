@@ -8,7 +8,7 @@ public sealed partial class BattleWorldView
     /// <summary>Whether there is something to read at the opponent. The player's shots then show no words of their own.</summary>
     public bool HasNews => ShowsHeadshot || m_Tips != null;
 
-    /// <summary>Shows "HEADSHOT!" once for each number of such a hit. Beside another number the word would be wrong.</summary>
+    /// <summary>Shows "HEADSHOT!" over the number at that health bar if it tells of a headshot, but only once for each number.</summary>
     public void ShowHeadshotWord(Transform bar)
     {
         if (m_SlowMotionHandler.IsFlying || ShowsHeadshot || NumberAt(bar)?.Number is not { IsHeadShot: true, IsNamed: false } number) return;

@@ -101,7 +101,7 @@ public sealed partial class BattleWorldView : HashObject
         MainUi?.HideAllUI();
     }
 
-    /// <summary>Uses the world again that the last fight has left, if there is one.</summary>
+    /// <summary>Uses the world that the last fight has left, or creates one.</summary>
     void SetWorldRes()
     {
         var root = WorldRoot.Instance;

@@ -18,7 +18,8 @@ public sealed class BattleDamageNumberScene : Component
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
 
     /// <summary>
-    /// The share of the pellets' damage with which the number begins. A player who looks up early would take a lower one for the whole.
+    /// The share of the pellets' damage with which the number begins. If it began lower, a player who looks at once would take that for the whole
+    /// damage.
     /// </summary>
     const float CountedAtOnce = 0.6f;
 
@@ -60,7 +61,7 @@ public sealed class BattleDamageNumberScene : Component
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
-    /// <param name="waitFrame">How many steps a small number waits before it flies, or another one takes to count up.</param>
+    /// <param name="waitFrame">A time in steps: a small number waits so long before it flies, a large one takes so long to count up.</param>
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
         float wait = waitFrame * StepSeconds;
@@ -120,7 +121,7 @@ public sealed class BattleDamageNumberScene : Component
         m_QoAnimator.Animator.SetFloat("Pace", IsOpen && Time.Now - m_ShownAt > Landed ? 0 : Pace);
     }
 
-    /// <summary>In the number's own units, with some air. Digits don't fill the height of their line.</summary>
+    /// <summary>The number's size in its own units, with some air. It's lower than the line of text, because digits don't fill the line.</summary>
     public Vector2 Size => new(m_Width + 2 * m_TextDamage.OutlineWidth + 0.3f * m_CommonSize, 0.9f * m_TextDamage.Size);
 
     /// <summary>The number's room in the street before it rises.</summary>

@@ -14,8 +14,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     const float Ample = 1.15f, Enough = 0.8f;
 
     /// <summary>
-    /// How far the sign can be pushed at once, the share of that way that it moves in a sixtieth of a second, and how far from its home a sign with a
-    /// word may begin.
+    /// How far the sign can be pushed at once, the share of the way to its new place that it moves in a sixtieth of a second, and how far from its
+    /// home a sign with a word may begin.
     /// </summary>
     const float Leap = 1.5f, Quickness = 0.4f, Reach = 3;
 

@@ -90,7 +90,7 @@ public sealed class BattleViewHandlerEnemyShoot
         trail.PlayOnce("BulletTrailEnemy");
     }
 
-    /// <summary>There are always eight trails. The share of them that hits is that of the pellets.</summary>
+    /// <summary>Always shows eight trails. If half of the pellets hit, half of the trails do.</summary>
     void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
     {
         int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);

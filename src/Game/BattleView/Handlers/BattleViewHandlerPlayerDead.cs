@@ -33,7 +33,7 @@ public sealed class BattleViewHandlerPlayerDead
                 view.Transform.SetAsFirstSibling();
                 if (view.GetComponent<SortingGroup>() is { } sorting) sorting.SortingLayer = "Default";
                 break;
-            // Only the opponent takes the others with him, not the guard of the shooting range.
+            // All other targets disappear with the opponent, but not with the guard of the shooting range.
             case PlayerDieState.kNoise2 when actDead.elemInsId == worldView.World.EnemyPlayerElemInsId: ClearOthers(worldView, actDead); break;
             case PlayerDieState.kComplete:
                 if (view is BattlePlayerView { HasLeftThings: true }) worldView.TargetLayer.LeaveTargetView(actDead.elemInsId);

@@ -11,8 +11,8 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
     const string Lines = Assets.Root + "Weapons/Base/SpeedLineParticle";
 
     /// <summary>
-    /// The longest time that the slow motion may take, in real seconds. It is ended then, so that the player is never locked out. The time is counted
-    /// by frames, not by the server's clock, because the answer to the end of this very fight sets that anew.
+    /// The longest time that the slow motion may take, in real seconds. It is ended then, so that the player is never locked out. The server's clock
+    /// can't measure this time, because it is set anew when the server answers to the end of the fight.
     /// </summary>
     const float Watchdog = 6;
 

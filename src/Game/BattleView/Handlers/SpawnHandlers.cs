@@ -16,7 +16,9 @@ public sealed class BattleViewHandlerBattleStart
 /// <summary>Creates the views of everything that isn't on the player's side.</summary>
 public sealed class BattleViewHandlerEnemySpawn
 {
-    /// <summary>Creates the opponent and lets him appear. While the versus page covers the street, that page does so when its halves part.</summary>
+    /// <summary>
+    /// Creates the opponent and lets him appear. While the versus page covers the street, he appears later, when the halves of that page part.
+    /// </summary>
     public void HandlePreSpawnAction(BattleWorldView worldView, BattleViewActionPlayerPreSpawn actSpawn)
     {
         if (Create(worldView, actSpawn.element) is BattlePlayerView player && !worldView.IsDark && !App.GameUIManager.isUIShow(FightPages.Versus)) player.PlaySpawn();
