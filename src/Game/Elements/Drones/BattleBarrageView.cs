@@ -94,7 +94,7 @@ public sealed class BattleBarrageView : BattleTargetView
         if (!own || opponent == null || m_DeathMoveTargetView.Alive()) return Aside = default;
         var ((low, high), place) = (opponent.Face, m_PlayerData.transform3D);
         float half = (high.X - low.X + place.scaleView) / 2, from = place.posView.X - (low.X + high.X) / 2;
-        // Near the middle of the face it stays on the side to which it has moved. Otherwise it would waver between the two.
+        // Near the middle of the face the barrage stays on the side to which it has moved. Otherwise it would waver between both sides.
         if (MathF.Abs(from) < half / 4 && Aside.X != 0) from = MathF.CopySign(from, Aside.X);
         float side = from < 0 ? -1 : 1;
         float way = side * half * MathF.Max(0, 1 - MathF.Abs(from) / (half * reach));

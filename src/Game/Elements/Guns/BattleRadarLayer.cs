@@ -48,7 +48,8 @@ public sealed class BattleRadarLayer : Component
         if (WorldRoot.Instance?.FightWorld is not { BattleModel: { } world, BattleView: { } view }) return;
         foreach (var elem in world.m_Elements)
         {
-            // Drones get no mark. Neither do elements without a view: makers, which can't be seen, and elements that haven't arrived yet.
+            // Drones get no mark. Neither do elements without a view: those that haven't arrived yet, and makers, which are invisible and put others
+            // into the stage.
             if (elem.side == world.SelfSide || elem.elemType == BattleElemType.Drone || view.TargetLayer.FindTargetView(elem.insId) == null
                 || !m_EleIdMap.Add(elem.insId))
                 continue;

@@ -1,4 +1,4 @@
-/// <summary>Tells where each gun's muzzle and moving parts are in its pictures. In canvas units from the upper left corner.</summary>
+/// <summary>Tells where each gun's muzzle and moving parts are in its pictures. All points are in canvas units from the upper left corner.</summary>
 sealed class GunPoints
 {
     public int[] canvas = [860, 1040];

@@ -30,8 +30,8 @@ public partial class NBattleAimCenterView : Component
     public virtual bool HasSight => false;
 
     /// <summary>
-    /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair is told
-    /// neither. Otherwise it would open while the gun stays raised, and wouldn't mark the next hits.
+    /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair isn't told
+    /// anything. Otherwise it would open while the gun stays raised, and wouldn't mark the next hits.
     /// </summary>
     public bool IsAboutToEnd { get; set; }
 

@@ -27,7 +27,8 @@ public sealed class SightRim : Component
     public bool Darkens(StreetBox figure) => Object.ActiveSelf && Vector2.Distance(figure.Middle, Middle) > Radius;
 
     /// <summary>
-    /// Returns where in the glass something that comes from there is first seen. Null when the player doesn't look through the glass.
+    /// Returns the point of the glass at which the player first sees something that comes from this place. Null when the player doesn't look through
+    /// the glass.
     /// </summary>
     public Vector2? EntryFrom(Vector3 there)
     {

@@ -121,7 +121,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
     /// <summary>Moves the health bar sideways when a strong blow throws the head far to the side.</summary>
     void KeepBarOverHead()
     {
-        const float sway = 0.15f;   // how far the head moves while he walks
+        const float sway = 0.15f;   // how far the head moves while the opponent walks
         float aside = (m_HeadPoint!.Position.X - Transform.Position.X) / Transform.LocalScale.X;
         HpBarPoint.LocalPosition = HpBarPoint.LocalPosition with { X = aside * Math.Clamp(MathF.Abs(aside) / sway - 1, 0, 1) };
     }
@@ -172,7 +172,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     void HandleSkeletonEvent(TrackEntry entry, string name)
     {
-        // His steps are faster than anybody's, so only every second one is heard.
+        // The opponent's steps follow each other fast, so only every second one is heard.
         if (name == "walk_step" && (m_IsHeardStep = !m_IsHeardStep)) m_WalkStepAudio?.SetPlay();
     }
 
