@@ -100,7 +100,7 @@ public sealed class BattlePropBtn : Component
                 PlayCountdown();
                 break;
         }
-        // Otherwise the first picture would still show the time that has just ended.
+        // Otherwise the first frame would still show the time that has just ended.
         if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();
     }
 

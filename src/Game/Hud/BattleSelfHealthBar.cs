@@ -53,7 +53,7 @@ public sealed partial class BattleSelfHealthBar : Component
     /// <summary>Forgets the largest health so far. Called before the next fight.</summary>
     public void ForgetMax() => _health = _healthMax = 0;
 
-    /// <summary>Shows the health between two rounds. Does nothing unless the game was started again since the last round, because the bar shows it already.</summary>
+    /// <summary>Shows the health between two rounds. This is needed only after a restart of the game; otherwise the bar still shows it.</summary>
     public void GoOnWith(int health, int max)
     {
         if ((_health, _healthMax) == (health, max)) return;
