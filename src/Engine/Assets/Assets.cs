@@ -64,11 +64,11 @@ public static class Assets
     }
 
     /// <summary>
-    /// Tells that the player will soon go to a place, such as the lobby. The pictures that he saw first when he was last there are loaded.
+    /// Call this shortly before the player goes to a place, such as the lobby. It loads the pictures that he saw first when he was last there.
     /// </summary>
     public static void Expect(string place) => Pages.Expect(place);
 
-    /// <summary>Tells that the player is at a place now. Pictures and sounds that are only needed elsewhere are freed.</summary>
+    /// <summary>Call this when the player has come to a place. It frees pictures and sounds that are only needed elsewhere.</summary>
     public static void GoTo(string place)
     {
         Pages.GoTo(place);
@@ -82,7 +82,7 @@ public static class Assets
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));
 
-    /// <summary>Opens all bundles of a folder. Used when the program starts and by tests, because there is no launcher then.</summary>
+    /// <summary>Opens all bundles of a folder. Used by tests, and when the program starts, because the launcher hasn't opened any yet.</summary>
     public static void OpenFolder(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal)) Bundle.Open(file);

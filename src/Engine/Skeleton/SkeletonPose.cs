@@ -12,7 +12,7 @@ sealed class SkeletonPose(SkeletonData data)
     /// <summary>The matrices that convert from a bone to the figure, whose feet stand at the origin.</summary>
     public Matrix3x2[] World { get; } = new Matrix3x2[data.Bones.Length];
 
-    /// <summary>Sets the values of bones that no movement keys.</summary>
+    /// <summary>Sets the values that bones have before movements key them.</summary>
     public void Reset(BoneKeys[] keys)
     {
         Array.Fill(keys, new BoneKeys { Size = Vector2.One, Reach = 1 });

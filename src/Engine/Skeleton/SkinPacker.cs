@@ -14,7 +14,7 @@ public static class SkinPacker
 
     record struct Part(Sprite Sprite, int X, int Y, int Width, int Height);
 
-    /// <summary>Pictures whose <see cref="Texture.Pixels"/> aren't known stay on their old texture, but get the new material, too.</summary>
+    /// <summary>Pictures without <see cref="Texture.Pixels"/> stay on their old texture, but get the new material, too.</summary>
     public static (Skin Skin, Texture Texture) Pack(Skin skin, string name, Func<Texture, Material> materialOf, int largest = 2048)
     {
         var sprites = new HashSet<Sprite>();
