@@ -36,7 +36,7 @@ public sealed class BadgeTests : IDisposable
         _game.WaitFor("ScreenClick");
     }
 
-    /// <summary>The page has closed when the second one leaves.</summary>
+    /// <summary>The page has closed by the time the second reward leaves it.</summary>
     [Fact]
     public void EachRewardOfABadgeFliesToItsPlace()
     {
@@ -47,7 +47,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(static () => App.GameUIManager.IsFlyItemId(ItemIds.GEARPART1), 2);
     }
 
-    /// <summary>Behind the page it would count as read.</summary>
+    /// <summary>Behind a page the hint would count as read.</summary>
     [Fact]
     public void TheHintAtTheSeasonWaitsUntilTheHomePageIsSeen()
     {
@@ -59,7 +59,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(static () => TextDialog.AnySpeaks, 5);
     }
 
-    /// <summary>He reached it before the season was open to him, and since then another one has begun.</summary>
+    /// <summary>The player reached the badge before the season was open to him, and another season has begun since then.</summary>
     [Fact]
     public void ABadgeOfAnEarlierSeasonIsStillTheOneThatIsShown()
     {
@@ -68,7 +68,7 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal("Copper", SceneObject.Find("BadgeName")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>Before that, the lower badge would look like a loss.</summary>
+    /// <summary>If it came earlier, the lower badge would look like a loss.</summary>
     [Fact]
     public void TheNewSeasonsBadgeComesWhenThePlayerKnowsThatTheOldSeasonIsOver()
     {
@@ -84,7 +84,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => Shown == "Tin", 5);
     }
 
-    /// <summary>Each step pays once in a player's life; after that only the season's end is worth climbing for.</summary>
+    /// <summary>Each step gives its rewards only once, even in later seasons. Then the page promises what the season's end brings.</summary>
     [Theory]
     [InlineData("", "ui_season_prizes", 2, 2)]
     [InlineData(""", "5500021": 1""", "ui_season_end", 1, 0)]
@@ -100,7 +100,7 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal(gears, next.GetComponentsInChildren<ReputationRankRewardIcon>().Count());
     }
 
-    /// <summary>On the season's last step it stands there in place of stars.</summary>
+    /// <summary>On the season's last step the lobby shows the player's power in place of stars.</summary>
     [Fact]
     public void TheLobbyTellsAtOnceHowMuchABetterGunIsWorth()
     {
@@ -111,7 +111,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => int.TryParse(SceneObject.FindComponents<MainRankBtn>().Single().m_TxtPower.Text, out int shown) && shown > before, 10);
     }
 
-    /// <summary>Both have a place for the star that leads to the next step.</summary>
+    /// <summary>Both show an empty place for the star that leads to the next step.</summary>
     [Theory]
     [InlineData(6, "Copper", 2, 4)]
     [InlineData(15, "Bronze 2", 3, 4)]
@@ -132,7 +132,7 @@ public sealed class BadgeTests : IDisposable
         static int Places(SceneObject row) => row.GetComponentsInChildren<Image>().Count(image => image.Sprite?.Name.Contains("star_empty") is true);
     }
 
-    /// <summary>Nobody can take a prize of the season before.</summary>
+    /// <summary>Before the season is open, the player can't take its prizes.</summary>
     [Theory]
     [InlineData(3, 0)]
     [InlineData(4, 3)]
