@@ -67,7 +67,7 @@ public sealed class ReputationLvUpUI : BaseUI
 
     public void UpdateUI()
     {
-        // Not always the player's current step: he may have reached this one in a season that is over.
+        // This isn't always the player's current step, because he may have reached it in a season that is over.
         m_PrestigeLevel = m_ToClaimLevels?[^1]
             ?? App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(App.GameDataManager.GetInfo<PrestigeInfo>().GetDanGrading());
         if (m_PrestigeLevel != null) ShowBadge(m_PrestigeLevel);

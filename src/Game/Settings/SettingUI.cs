@@ -16,10 +16,10 @@ public sealed class SettingUI : BaseUI
     /// <summary>Names the newer version of the game, if there is one. The button that leads to this page has a badge then.</summary>
     public Label m_Newer = null!;
 
-    /// <summary>Only guests can press it.</summary>
+    /// <summary>Leads to the page on which a guest links an account. Nobody else can press it.</summary>
     public Button m_Account = null!;
 
-    /// <summary>One for each <see cref="GraphicLevel"/>, from Smooth on.</summary>
+    /// <summary>One toggle for each <see cref="GraphicLevel"/>, from Smooth on.</summary>
     public List<QOToggle> m_Pictures = [];
 
     int m_AimBefore;

@@ -54,7 +54,7 @@ public sealed class TaskTipPlayer : Component
         m_Tip = tip.GetComponent<QOAnimator>()!;
         float since = Time.Now;
         var told = new Promise();
-        m_Tip.PlayAndOnComplete(Shown, () =>   // also when something has cut the tip short
+        m_Tip.PlayAndOnComplete(Shown, () =>   // this is also called when something has cut the tip short
         {
             if (Time.Now - since >= ReadAfter) Model.AddToNoticedTask(task.serverId);
             m_Tip.PlayAndOnComplete("Leave", () =>

@@ -20,7 +20,7 @@ public sealed class TaskUI : BaseUI
     TaskUIListView m_ListView = null!;
     TaskPage m_CurrentPage;
 
-    /// <summary>Set when new daily tasks have been asked for, until they are here.</summary>
+    /// <summary>True from the request for new daily tasks until they have come.</summary>
     bool m_TimeReset;
     int m_FrameCount = StepsPerCount;
 

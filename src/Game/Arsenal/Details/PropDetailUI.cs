@@ -100,7 +100,7 @@ public sealed class GetNewPropDetailUI : BaseUI
         int id = Convert.ToInt32(param[0], CultureInfo.InvariantCulture);
         if (PropDetailUI.AtFirstLevel(id) is { } record) m_Content.SetData(record, null);
         m_GearType = App.GameConfigManager.GetConfigValue<TblPropertyData>(id)?.type ?? BattlePropType.None;
-        m_DialogExplainObj.SetActive(IsFirst(param));   // still invisible, but the layout keeps room for it
+        m_DialogExplainObj.SetActive(IsFirst(param));   // the bubble is still invisible, but the layout keeps room for it
         m_DialogExplainObj.GetOrAddComponent<CanvasGroup>().Alpha = 0;
     }
 

@@ -3,7 +3,7 @@ public class RankIconParent : Component
 {
     public Vector3 m_IconScale = Vector3.One, m_IconNumScale = Vector3.One;
 
-    /// <summary>For the badge's name. Null where it isn't shown.</summary>
+    /// <summary>Shows the badge's name. Null where no name is shown.</summary>
     public Label? m_NameLabel;
 
     SceneObject? m_RankIconObj;
