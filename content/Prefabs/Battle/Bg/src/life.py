@@ -1,7 +1,5 @@
-"""Draws what moves in the places of the duels: python3 life.py. FX/Places/effect.json says how it does.
-
-Every piece is drawn as large as it stands in its place. The point from which it was drawn is its pivot in effect.json.
-"""
+"""Draws what moves in the places of the duels: python3 life.py. FX/Places/effect.json describes the movements. Each part is drawn as large as it
+appears in its place. The point around which it was drawn is its pivot in effect.json."""
 from places import *
 
 OUT = os.path.join(HERE, '..', '..', '..', '..', 'FX', 'Places')
@@ -9,7 +7,7 @@ OUT = os.path.join(HERE, '..', '..', '..', '..', 'FX', 'Places')
 
 @contextmanager
 def piece(name, left, top, right, bottom, scale=1.0):
-    """A picture that reaches so far around its point."""
+    """A picture that extends so far from its pivot to each side."""
     with picture(os.path.join(OUT, name + '.svg'), left + right, top + bottom, name), at(left, top, scale):
         yield
 
@@ -87,7 +85,7 @@ CROWD, MASTS, ROPE = 15, (6.5, 10, 15), 2.75
 
 
 def fan(dice):
-    """Somebody who watches, 175 cm tall. He stands in the dark, with the street's lamps above him."""
+    """A spectator, 175 cm tall. He stands in the dark, lit by the street's lamps from above."""
     coat = mix(dice.choice(['#e4574f', '#3d7fc4', '#f2b13c', '#3f8a6e', '#a9536a', '#6d6bb0']), SHADE, .5)
     skin = mix(dice.choice(['#f2b28a', '#a9684a', '#8f8bd6']), SHADE, .3)
     for s in (-1, 1):
@@ -104,7 +102,7 @@ def fan(dice):
 
 
 def finals():
-    """Who comes to see the last fight of a brawl, and the lights that are hung up for it."""
+    """The spectators of a brawl's last fight, and the lights that hang over it."""
     dice, k = random.Random(5), cam.focal / CROWD
     for name, count in (('back', 8), ('front', 7)):
         with piece('fans_' + name, 230, 160, 230, 10):
