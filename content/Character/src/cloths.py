@@ -1,4 +1,5 @@
-"""Draws the loose tights and stockings that developers try on a dummy, and writes that figure, cloth.json: it can wear many clothes at once."""
+"""Draws the separate tights and stockings that developers try on a test figure, and writes this figure (cloth.json), which can wear many clothes at
+once."""
 import json, os, sys
 sys.dont_write_bytecode = True
 from pen import Pic, oval, move, dim, RED
@@ -10,10 +11,10 @@ avatar = json.load(open(os.path.join(HOME, 'avatar.json'), encoding='utf-8'))
 bare = avatar['skins']['body/1nacked']['slots']
 
 LIMBS = {'arm1': 'arm', 'arm2': 'forearm', 'leg1': 'thigh', 'leg2': 'shin', 'foot': 'foot', 'gunhand': 'hand'}
-COVERS = {'%s_%s' % (n, side): '%s_%s' % (b, side) for n, b in LIMBS.items() for side in 'lr'}     # piece of cloth → piece of the body
+COVERS = {'%s_%s' % (n, side): '%s_%s' % (b, side) for n, b in LIMBS.items() for side in 'lr'}     # part of the clothes → part of the body
 COVERS.update({'body': 'chest', 'head': 'head'})
-KINDS = {'stocking': ('#f58ab4', '#b64f86', 'body/4nacked'), 'tights': ('#4fc0b8', '#2f7f96', 'body/2nacked')}   # loose colour, its shade, own look
-HANDS = ['hand', 'hand_open', 'hand', 'hand_open']              # what a hand does in its four pictures
+KINDS = {'stocking': ('#f58ab4', '#b64f86', 'body/4nacked'), 'tights': ('#4fc0b8', '#2f7f96', 'body/2nacked')}   # colour of the separate clothes, its shade, the body's own look
+HANDS = ['hand', 'hand_open', 'hand', 'hand_open']              # the hand's pose in each of its four pictures
 
 
 def ear(p, c, s, k): p.ink(move(oval(0, 0, 15, 21), 94 * k, -80), c, 6, 4, 3)
@@ -24,8 +25,8 @@ def loose(kind, name, draw):
     p = Pic(); draw(p); return p.save(os.path.join(CLOTH, kind + '_color2', '%s_%s.svg' % (kind, name)))
 
 
-UPPER = ('arm2', 'leg2', 'foot', 'ear', 'neck')                  # stockings that lie over the tights
-after, skins = {}, {}                                           # slots that lie over one of the body; skins
+UPPER = ('arm2', 'leg2', 'foot', 'ear', 'neck')                  # the stockings, which lie over the tights
+after, skins = {}, {}                                           # slots that lie over a slot of the body; skins
 for kind, (c, s, own) in KINDS.items():
     slots = {}
     for name, piece in COVERS.items():

@@ -1,7 +1,5 @@
-"""Figures of a few parts: the same parts and moves as an effect's, written as a skeleton (Character/README.md has the format).
-
-A part hangs on another, shows a picture and has a name; a skin can show another picture for it.
-"""
+"""Writes figures that consist of a few parts. The parts and moves are the same as those of an effect, but they become a skeleton (Character/README.md
+explains the format). A part hangs on another one, shows a picture and has a name. A skin can show another picture for it."""
 import json
 import re
 
@@ -13,19 +11,19 @@ def size_of(path):
 
 
 def keys(value, numbers=1):
-    """What stands still is a single key; one size is both."""
+    """Converts a value to keys. A fixed value becomes a single key, and one number for a size is used for both directions."""
     value = value if isinstance(value, list) and isinstance(value[0], list) else [[0, *(value if isinstance(value, list) else [value])]]
     wide = lambda k: [k[0], *([v for v in k[1:] if not isinstance(v, str)] * numbers)[:numbers], *[v for v in k[1:] if isinstance(v, str)]]
     return [wide(k) for k in value]
 
 
 def run(pictures, every, length):
-    """Pictures over and over, for as long as a movement lasts."""
+    """Keys that show the pictures again and again until a movement ends."""
     return [[round(i * every, 3), pictures[i % len(pictures)]] for i in range(max(1, round(length / every)))]
 
 
 class Figure:
-    """`name`.json stands beside the folder `name` with its pictures; `pivots` are those that pen.fitted answers."""
+    """Writes `name`.json, beside the folder `name` with the pictures. `pivots` are those that pen.fitted returns."""
 
     def __init__(self, name, pivots, parts):
         self.path, self.pivots, self.parts = FX / (name + '.json'), pivots, parts
@@ -33,16 +31,16 @@ class Figure:
         self.skins, self.animations = {}, {}
 
     def place(self, picture):
-        """The picture's middle, seen from its pivot, y up."""
+        """The picture's middle, seen from its pivot, with y up."""
         (w, h), (x, y) = size_of(self.folder / (picture + '.svg')), self.pivots[picture]
         return [round(w / 2 - x, 1), round(y - h / 2, 1)]
 
     def skin(self, name, **instead):
-        """A skin in which some pictures are others."""
+        """A skin in which some pictures are replaced by others."""
         self.skins[name] = instead
 
     def pictures(self, part):
-        """By the name that movements call them; the part's own name is what it shows when none does."""
+        """The pictures of a part, by the names that movements use. The part's own name is the picture that it shows when no movement names one."""
         named = [key[1] for a in self.animations.values() for key in a.get('slots', {}).get(part['name'], {}).get('picture', [])]
         return {**({part['name']: part['picture']} if part.get('picture') else {}), **{n: n for n in sorted({*named} - {'none'})}}
 
@@ -50,7 +48,7 @@ class Figure:
         return {p['name']: {key: [*self.place(instead.get(n, n)), 0, instead.get(n, n)] for key, n in self.pictures(p).items()} for p in self.parts if self.pictures(p)}
 
     def move(self, name, length, moves, loop=False, add=False, always=None):
-        """`moves`: part → at, turn, size, alpha, picture (a name, keys, or a list of names and how long each is seen)."""
+        """Adds a movement. `moves` is part → at, turn, size, alpha, picture (a name, keys, or a list of names with the seconds for each)."""
         bones, slots = {}, {}
         seen = {p['name'] for p in self.parts if 'picture' in p}
         for part in {**(always or {}), **moves}:

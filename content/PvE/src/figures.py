@@ -1,8 +1,6 @@
 #!/usr/bin/env python3
-"""Draws whom one meets at the shooting range, and writes how they move: Figures/NAME.json and the folder with its pictures.
-
-Positions are in drawing units, y down, from the point between the feet; SCALE makes them the figure's own.
-"""
+"""Draws the figures of the shooting range and writes their movements: Figures/NAME.json, and a folder with the pictures of each. Positions are in
+drawing units, y down, from the point between the feet. SCALE converts them to the figure's units."""
 import sys
 from pathlib import Path
 
@@ -10,7 +8,7 @@ sys.dont_write_bytecode = True
 sys.path.insert(0, str(Path(__file__).resolve().parents[2] / 'FX' / 'src'))
 from bones import Figure  # noqa: E402
 from pen import *  # noqa: E402
-import props  # noqa: E402  (what they carry looks as it does on the buttons)
+import props  # noqa: E402  (what the figures carry looks as it does on the buttons)
 
 SCALE = .56
 PIVOTS = {}
@@ -18,7 +16,7 @@ YELLOW, BILL, FUR, WOOD, SHEET = '#ffcf4a', '#f2883a', '#8f6fb0', '#d99a5e', '#6
 
 
 def layer(name, draw, *more, glow=0):
-    """A glow reaches further than what is drawn."""
+    """Saves a layer of a figure. With a glow its picture is larger than what is drawn."""
     figure, picture = name.split('/')
 
     def plain(p):
@@ -35,7 +33,7 @@ def figure(name, parts):
 
 
 def puffs(name):
-    """What is left of somebody, for a moment."""
+    """The cloud that a figure leaves for a moment."""
     for i, (r, colours) in enumerate(((46, ('#ffb35c', '#ffd98a', '#fffbe0')), (70, SMOKE), (84, SMOKE))):
         balls = [(r * .62 * math.cos(a * 1.05), r * .62 * math.sin(a * 1.05), r * (.5 + .12 * (a % 2)) * (1, .9, .62)[i]) for a in range(6)]
         layer('%s/puff%d' % (name, i + 1), lambda p, b, c: p.cloud(b, c), balls + ([(0, 0, r * .6)] if i < 2 else []), colours)
@@ -45,10 +43,10 @@ GOOD, BAD = '#2fd39a', '#f0353a'
 
 
 def halo(p, harms, r, rim=True):
-    """Round and green around what helps, jagged and red around what harms: seen before one knows what it is."""
+    """A halo: round and green around things that help, jagged and red around things that harm, so that the player knows it at once."""
     p.light(0, 0, r + 54, BAD if harms else GOOD, .85)
     if not rim:
-        p.flat(oval(0, 0, r * .6), BAD if harms else GOOD, .03)           # light alone has no extent
+        p.flat(oval(0, 0, r * .6), BAD if harms else GOOD, .03)           # gives the halo a size, which light alone doesn't have
     else:
         edge = star(0, 0, r + 15, r - 1, 15) if harms else oval(0, 0, r)
         p.flat(edge, '#ff9a86' if harms else '#c4f7e2', .9)
@@ -60,7 +58,7 @@ PUFF = part('puff', None, 0, 0, on='root')
 
 
 def gone(at, length):
-    """A cloud instead of the figure from `at` on."""
+    """A cloud that replaces the figure from the time `at` on."""
     return {'picture': [[0, 'none'], [at, 'puff1'], [at + .07, 'puff2'], [at + .17, 'puff3']], 'size': [[at, .7], [at + .12, 1.15, 'out'], [length, 1.35, 'out']],
             'alpha': [[at + .17, 1], [length, 0]]}
 
@@ -70,7 +68,7 @@ def vanish(parts, at):
 
 
 def over(*moves):
-    """Several tables of moves in one; later keys win."""
+    """Joins several tables of moves. Later keys replace earlier ones."""
     out = {}
     for table in moves:
         for name, move in table.items():
@@ -78,7 +76,7 @@ def over(*moves):
     return out
 
 
-# ---------------------------------------------------------------- the duck: a target with somebody's hat on
+# ---------------------------------------------------------------- the duck: a target with a hat
 def duck():
     def body(p):
         p.shape(oval(0, 0, 78, 70), YELLOW, shade=14, to='#f2a33a')
@@ -146,11 +144,11 @@ def duck():
     hurt = {'head': {'picture': 'head_hit'}, 'wing_l': {'turn': [[0, 0], [.08, -50, 'out'], [.4, 0]]}, 'wing_r': {'turn': [[0, 0], [.08, 50, 'out'], [.4, 0]]}}
     f.move('hit_head', .4, over(hurt, {'all': {'turn': [[0, 0], [.07, -16, 'out'], [.4, 0, 'over']]}, 'hat': {'at': [[0, 0, 0], [.12, 0, 30, 'out'], [.3, 0, 0, 'in']], 'turn': [[0, 0], [.12, 18], [.3, 0]]}}))
     f.move('hit_body', .4, over(hurt, {'all': {'size': [[0, 1, 1], [.07, 1.12, .84, 'out'], [.4, 1, 1, 'over']]}, 'hat': {'at': [[.05, 0, 0], [.15, 0, 12, 'out'], [.3, 0, 0, 'in']]}}))
-    # Tips over backwards like a tin target. The hat is ours: it flies over the page from here on.
+    # A hit: the duck tips over backwards like a tin target. The player wins the hat, which flies over the page from here on.
     f.move('destroy', .65, over(hurt, vanish(parts, .24), {
         'bang': {'picture': [[0, 'pow'], [.16, 'none']], 'size': [[0, .6], [.08, 1.15, 'out'], [.16, 1.25]], 'turn': [[0, 0], [.16, 14]]},
         'all': {'turn': [[0, 0], [.24, 10]], 'size': [[0, 1, 1], [.07, 1.15, .9, 'out'], [.24, 1.05, .08, 'in']]}, 'hat': {'alpha': [[0, 0]]}, 'puff': gone(.19, .65)}))
-    # Off and away, so suddenly that the hat doesn't come along.
+    # The duck flies off so suddenly that its hat stays behind.
     up, begins, far = 1300, .14, 1.2
     beats = [[round(begins + .07 * k, 2), (-46, 46)[k % 2]] for k in range(18)]
     f.move('fly_away', 2, {
@@ -160,7 +158,7 @@ def duck():
     f.save()
 
 
-# ---------------------------------------------------------------- the moth: comes close and brings something
+# ---------------------------------------------------------------- the moth: comes close and throws something
 def moth():
     def wing(p, s):
         with p.at(0, 0, 0, 1, flip=s > 0):
@@ -214,7 +212,7 @@ def moth():
     f.save()
 
 
-# ---------------------------------------------------------------- the ball of light, with something in it that helps or harms
+# ---------------------------------------------------------------- the ball of light, with a thing inside that helps or harms
 def ball():
     def orb(p, harms):
         halo(p, harms, 74)
@@ -225,7 +223,7 @@ def ball():
     def treat(p, draw):
         with p.at(0, 2, 0, .48):
             draw(p)
-        p.flat(arc(0, 0, 60, 190, 262), None, .9, '#ffffff', 9)            # it lies behind the glass
+        p.flat(arc(0, 0, 60, 190, 262), None, .9, '#ffffff', 9)            # the thing lies behind glass
     layer('ball/aid', treat, props.medicine)
     layer('ball/pepper', treat, props.pepper)
     layer('ball/bomb', treat, props.health_bomb)
@@ -251,7 +249,7 @@ def barrier():
     def board(p, harm):
         if harm < 2:
             p.shape(box(-150, -27, 300, 54, 9), CREAM, shade=9, deco=stripes + ([crack(-70, -30, 1), crack(66, -28, -1)] if harm else []))
-        else:                                                              # broken through, held by a strip of tape
+        else:                                                              # broken in two, held together by a strip of tape
             p.shape(poly([(-150, -27, 9), (-8, -27), (-22, -8), (-2, 4), (-18, 27), (-150, 27, 9)]), CREAM, shade=9, deco=stripes)
             with p.at(14, 6, 7):
                 p.shape(poly([(150, -27, 9), (150, 27, 9), (6, 27), (22, 6), (2, -6), (16, -27)]), CREAM, shade=9, deco=stripes)
@@ -294,7 +292,7 @@ def barrier():
     f.save()
 
 
-# ---------------------------------------------------------------- the syrup stand: opens, and its side feels better
+# ---------------------------------------------------------------- the stand with medicine: opens, and heals its own side
 def tower():
     def stand(p, harm):
         p.shape(box(-92, -16, 184, 30, 8), NIGHT, shade=6)
@@ -353,7 +351,7 @@ def tower():
     f.save()
 
 
-# ---------------------------------------------------------------- the bright idea: comes close, and then one sees nothing
+# ---------------------------------------------------------------- the light bulb: comes close and blinds the player
 def idea():
     def feathers(p, s):
         with p.at(0, 0, 0, .9, flip=s > 0):
@@ -388,7 +386,7 @@ def idea():
     f.save()
 
 
-# ---------------------------------------------------------------- the patient snail, with the clock on its back
+# ---------------------------------------------------------------- the snail, with a clock on its back
 def snail():
     layer('snail/snail', props.more_time)
     layer('snail/glow', halo, False, 116, False, glow=172)
