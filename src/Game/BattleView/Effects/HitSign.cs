@@ -40,7 +40,9 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>The way from the target to the point that was aimed at, in the street.</summary>
     public Vector3 Aim { get; init; }
 
-    /// <summary>The way from the target to where the sign belongs instead of its home, in the street. Set if that place moves by itself.</summary>
+    /// <summary>
+    /// Replaces the sign's home if the place where it belongs moves by itself. Returns the way there from the target, in the street.
+    /// </summary>
     public Func<Vector2>? Beside { get; set; }
 
     /// <summary>Null if the sign is a word.</summary>

@@ -22,7 +22,8 @@ public sealed partial class GunPicture
     }
 
     /// <summary>
-    /// Shows the hand at the grip or at the bolt. Its picture there already moves with the bolt, so only <see cref="Reach"/> is added.
+    /// Shows the hand at the grip or at the bolt. The picture of the hand at the bolt already moves with the bolt, so only <see cref="Reach"/> is
+    /// added.
     /// </summary>
     void MoveBoltHand()
     {

@@ -3,7 +3,7 @@ public sealed partial class GunPicture
 {
     const int ArmLook = 2819031;
 
-    /// <summary>Where a borrowed left arm rests, below the picture. Measured from the place where its fist holds the barrel.</summary>
+    /// <summary>Where a borrowed left arm rests: below the picture, measured from the place where its fist holds the barrel.</summary>
     static readonly Vector2 s_away = new(-60, -560);
 
     /// <summary>How far the left hand is from where it rests.</summary>

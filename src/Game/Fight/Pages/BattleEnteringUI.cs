@@ -45,7 +45,8 @@ public class BattleEnteringUI : BaseUI
     }
 
     /// <param name="param">
-    /// The next page, if it goes on with the picture of this one. It's created here already, so that every frame shows one of the two.
+    /// The path of the next page, if that begins with the same picture. The next page is created here already, so that no frame is without the
+    /// picture.
     /// </param>
     protected override Promise WillClose(object?[] param)
     {
