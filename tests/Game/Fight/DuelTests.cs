@@ -22,9 +22,8 @@ public sealed class DuelTests : IDisposable
     public void HisLegsAreAsFastAfterAHitAsBefore()
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(1001001);   // the fastest gun would often hit again before the opponent walks on
-        var fight = _game.StartDuel();
+        var fight = _game.StartEndlessDuel();
         var rival = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem;
-        foreach (var fighter in new[] { rival, fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem }) fighter.health.cur = fighter.health.max = 1_000_000;
         var figure = fight.BattleView.TargetLayer.FindTargetView(rival.insId)!.m_Skeleton!.Player;
         string before = "";
         int goesOn = 0;
@@ -339,9 +338,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void AfterTheLastRoundTheGunIsSeenBeingLoaded()
     {
-        var fight = _game.StartDuel();
-        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
-            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
+        var fight = _game.StartEndlessDuel();
         var gun = fight.BattleView.WeaponView!;
         var seen = new List<string> { "" };
         _game.Shoot(() =>
@@ -357,8 +354,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void WhileTheGunIsLoadedNobodyIsToldToFire()
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var fight = _game.StartEndlessDuel();
         var gun = fight.BattleView.SelfWeaponData!;
         _game.Shoot(() => gun.aim!.isAiming);
         _game.Run.Wait(() => !gun.aim!.isAiming, 5);

@@ -114,8 +114,7 @@ public sealed class HudTests : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var fight = _game.StartEndlessDuel();
         var (gun, page) = (fight.BattleView.SelfWeaponData!, fight.BattleView.MainUi!);
         _game.Play(4);
         gun.shot.bulletLeft = takesOver ? 0 : gun.shot.bulletMax - 2;
@@ -152,9 +151,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void AButtonsCountDownBeginsWithItsOwnSeconds()
     {
-        var fight = _game.StartDuel();
-        var world = fight.BattleModel;
-        world.GetPlayer(world.SelfUserId)!.elem.health.cur = world.GetPlayer(world.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var fight = _game.StartEndlessDuel();
         var button = fight.BattleView.MainUi!.DodgePropBtn;
         var waiting = button.Transform.Find("Waiting")!.Object;
         _game.Run.Wait(() => button.Prop!.status == BattlePropStatus.Idle, 10);
@@ -169,10 +166,9 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
     {
-        var fight = _game.StartDuel();
+        var fight = _game.StartEndlessDuel();
         var world = fight.BattleModel;
         var player = world.GetPlayer(world.SelfUserId)!;
-        player.elem.health.cur = 1_000_000;
         var drone = player.drones![0];
         _game.Run.Wait(() => drone.LifeStep == ElemLifeStep.Live, 10);
         _game.Play(0.1f);
@@ -188,8 +184,7 @@ public sealed class HudTests : IDisposable
     [Fact]
     public void TheReloadKeySaysNothingLateInAReload()
     {
-        var fight = _game.StartDuel();
-        fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem.health.cur = 1_000_000;
+        var fight = _game.StartEndlessDuel();
         _game.Play(4);
         var gun = fight.BattleView.SelfWeaponData!;
         gun.shot.bulletLeft = 0;

@@ -9,14 +9,11 @@ public sealed class LoadingTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Starts a duel in which nobody can be killed.</summary>
+    /// <summary>Starts an endless duel with this gun.</summary>
     FightWorld StartDuel(int gun)
     {
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(gun);
-        var fight = _game.StartDuel();
-        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
-            fight.BattleModel.GetPlayer(player)!.elem.health.cur = 1_000_000;
-        return fight;
+        return _game.StartEndlessDuel();
     }
 
     /// <summary>The player holds his finger down all the time, or lifts it for a moment near the reload's end.</summary>

@@ -146,6 +146,18 @@ sealed class PlayedGame : IDisposable
     /// <summary>Starts a duel and waits until shots can be fired.</summary>
     public FightWorld StartDuel() => Start("FightBtn");
 
+    /// <summary>Starts a duel in which nobody dies. The maximum is raised, too, because healing never leaves more health than that.</summary>
+    public FightWorld StartEndlessDuel()
+    {
+        var fight = StartDuel();
+        foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
+        {
+            var health = fight.BattleModel.GetPlayer(player)!.elem.health;
+            health.cur = health.max = 1_000_000;
+        }
+        return fight;
+    }
+
     /// <summary>Starts a round at the shooting range.</summary>
     public FightWorld StartRound() => Start("PvEBtn", "BtnFire");
 
