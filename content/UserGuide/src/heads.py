@@ -1,4 +1,4 @@
-"""What a guide shows beside its words."""
+"""Draws the picture that a guide shows beside its text."""
 import os
 import sys
 
@@ -10,7 +10,7 @@ FOLDER = os.path.join(os.path.dirname(os.path.abspath(__file__)), '..')
 
 
 def heads():
-    """An opponent's head in the crosshair."""
+    """The opponent's head in a crosshair."""
     with picture(os.path.join(FOLDER, 'heads.svg'), 420, 400, 'h'):
         x, y = 210, 196
         disc = medal(x, y, 150)

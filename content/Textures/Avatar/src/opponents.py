@@ -1,19 +1,17 @@
-"""The machine opponents as they stand in the street: each portrait is the figure's own head, in the clothes that the tables give it.
-
-    python3 opponents.py                 after a change of clothes or of who wears them
-"""
+"""Draws portraits of the machine players: the head of the figure, in the clothes that the tables give to each of them. After a change of clothes, or
+of who wears them, run python3 opponents.py."""
 import json, os, re, sys
 sys.dont_write_bytecode = True
 HERE = os.path.dirname(os.path.abspath(__file__)); CONTENT = os.path.join(HERE, '..', '..', '..')
 sys.path.insert(0, os.path.join(CONTENT, 'Character', 'src'))
 import player
 
-CHIN, HEAD = 424, 430                                                # chin and head bone above the figure's feet
-BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-%dZ'    # as the other heads end
+CHIN, HEAD = 424, 430                                                # the height of the chin and of the head's bone above the feet
+BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-%dZ'    # ends like the other heads
 EDGE = 'M-88,62L-8,106Q0,110 8,106L88,62'
-# folder, size, what lies above the hexagon's middle, scale of the figure, ink of the edge; the large one shows more of the clothes
+# Folder, size, the height above the hexagon's middle, scale of the figure, width of the outline. The large portrait shows more of the clothes.
 SMALL, LARGE = ('', 256, 138, .82, 8), ('../AvatarXL', 352, 176, .72, 4.4)
-# limbs, and what is carried on the back: it reaches beyond the picture and would end in a straight cut
+# Limbs, and what is carried on the back. They would be larger than the picture, and end there in a straight cut.
 OUTSIDE = re.compile('^(back|straps|arm|forearm|cuff|hand|glove|gun|flash|tail|thigh|shin|foot|leg|calf|shoe|pants|belt|hips)')
 
 
@@ -22,7 +20,7 @@ def table(name):
 
 
 def scale(worn, most, room):
-    """As large as the others, unless a tall hat needs the room."""
+    """The scale of a head: the usual one, or a smaller one if a tall hat needs the room."""
     def top(path, x, y, turn): return HEAD + y + float(re.search(r'height="([\d.]+)"', open(path, encoding='utf-8').read()).group(1)) / 2
     return min(most, room / (max(top(*p) for slot in ('hat', 'hair') for p in worn.get(slot, {}).values()) - CHIN))
 

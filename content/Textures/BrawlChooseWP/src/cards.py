@@ -1,11 +1,11 @@
 #!/usr/bin/env python3
-"""Draws the cards on which a brawl offers its guns and buffs: plain and rare."""
+"""Draws the cards that offer guns and buffs in a brawl: a plain and a rare one."""
 from pathlib import Path
 
 OUT = Path(__file__).resolve().parent.parent
 W, H = 232, 600
 
-# What the card offers is pictured in its well.
+# The lower end of the dark area in which the offer's picture is shown.
 WELL_END = 232
 CARD = (f"M5,16 Q5,5 16,5 L{W - 29},5 Q{W - 20},5 {W - 17},14 L{W - 8},40 Q{W - 5},49 {W - 5},58 L{W - 5},{H - 23} Q{W - 5},{H - 12} {W - 16},{H - 12} "
         f"L29,{H - 12} Q20,{H - 12} 17,{H - 21} L8,{H - 47} Q5,{H - 56} 5,{H - 65} Z")

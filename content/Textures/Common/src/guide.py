@@ -1,4 +1,4 @@
-"""The tutorial: a bubble whose tail stands by itself, and a pointing hand."""
+"""Draws the parts of guides: the tail of a speech bubble, which is a picture of its own, and a pointing hand."""
 from pen import *
 
 PAPER, EDGE = '#FFFBEF', '#E7D9C8'
@@ -15,7 +15,7 @@ def bubble():
     p.draw(d, INK, 6)
     p.save()
 
-    # its upper edge lies over the ink of the box
+    # the upper edge covers the outline of the bubble's box
     for name, turn in (('bubble_tail', None), ('bubble_tail_side', 'rotate(90) translate(0,-40)')):
         width, height = (48, 40) if turn is None else (40, 48)
         p = Picture(name, width, height)

@@ -1,4 +1,4 @@
-"""What the season's pages need of their own: medals, arrows for who rises and falls, and the town at dusk."""
+"""Draws what only the season's pages have: medals, arrows for players who rise or fall, and the town at dusk."""
 import os
 import random
 import sys
@@ -8,7 +8,7 @@ sys.path.insert(0, os.path.join(HERE, '..', '..', 'Common', 'src'))
 import pen
 from pen import *
 pen.FOLDER = os.path.dirname(HERE)
-pen.record = lambda name, borders: None                  # nothing here is stretched
+pen.record = lambda name, borders: None                  # no picture here is stretched, so none has borders
 
 
 def medals():
@@ -34,7 +34,7 @@ def arrows():
 
 
 def rays():
-    """Behind a badge that has just been won."""
+    """The rays behind a badge that the player has just reached."""
     p = Picture('rays', 512, 512)
     light = p.glow(256, 256, 250, (0, '#FFE9A8', .95), (.45, '#FFC861', .5), (1, '#F2A33A', 0))
     for i in range(14):
@@ -45,7 +45,7 @@ def rays():
 
 
 def rail():
-    """What the ladder's levels hang on. It has no ends: one level's goes on in the next one's."""
+    """The rail that connects the levels of the ladder. It has no ends, because each level's rail continues in the next one."""
     p = Picture('rail', 34, 32)
     for x0, x1, colour in ((1, 33, INK), (6, 28, p.fade(6, 0, 28, 0, '#6D6BB0', '#3E3679')), (9, 12, '#A9A4E2')):
         p.fill(line(box(x0, 0, x1, 32), True), colour)
@@ -53,7 +53,7 @@ def rail():
 
 
 def cloud(p, x, y, size, light, deep, opacity):
-    """Flat below, three heaps above; x and y are the middle of its lower edge."""
+    """A cloud: flat at the bottom, with three bumps. x and y are the middle of its lower edge."""
     d = 'M%s,%s q-14,0 -14,-12 q0,-12 14,-12 q4,-20 24,-20 q16,0 22,13 q6,-5 14,-5 q14,0 16,15 q16,0 16,11 q0,10 -14,10 Z' % (num(x / size - 36), num(y / size))
     p.group('scale(%g)' % size, opacity)
     p.fill(d, p.fade(0, y / size - 46, 0, y / size, light, deep))
@@ -61,7 +61,7 @@ def cloud(p, x, y, size, light, deep, opacity):
 
 
 def houses(p, chance, ground, low, high, wide, colour, windows=None):
-    """A row of roofs from one side to the other; some have a gable or a chimney."""
+    """A row of houses across the picture. Some have a gable or a chimney."""
     x, points, lit = -10, [(-10, ground)], []
     while x < p.width + 10:
         w, h = chance.randint(*wide), chance.randint(low, high)
@@ -82,7 +82,7 @@ LATE = (0, '#232C6C'), (.4, '#3F3C8C'), (.75, '#7A58A8'), (1, '#C9729A')
 
 
 def dusk(name, width, height, sun, seed, badge=None, sky=SUNSET, words=False):
-    """The sky over the roofs, in a frame. Light comes from behind the place of a badge; where words stand in its upper part, that is free."""
+    """The sky over the roofs, in a frame. The light comes from behind the place of a badge. With words the upper part stays free for a text."""
     p, chance = Picture(name, width, height), random.Random(seed)
     edge = soft([(5, 5), (width - 16, 5), (width - 5, 38), (width - 5, height - 9), (16, height - 9), (5, height - 42)], 12)
     p.fill(shifted(edge, 0, 4), INK, .4)
@@ -105,7 +105,7 @@ def dusk(name, width, height, sun, seed, badge=None, sky=SUNSET, words=False):
             p.fill(line([badge, a, b], True), p.glow(*badge, 290, (0, '#FFE9A8', .85), (.5, '#FFC861', .32), (1, '#FFC861', 0)))
     houses(p, chance, ground, 40, 92, (46, 84), p.fade(0, ground - 110, 0, ground, '#B9608C', '#EE9A84'))
     houses(p, chance, ground, 16, 52, (54, 96), p.fade(0, ground - 70, 0, ground, '#5B3C80', '#7A4A86'), '#FFDC82')
-    for a, b, sag in (((-24, 24), (width * .54, 12), 34), ((width * .54, 12), (width + 20, 26), 24)):        # a string of lamps
+    for a, b, sag in (((-24, 24), (width * .54, 12), 34), ((width * .54, 12), (width + 20, 26), 24)):        # a string of light bulbs
         sag /= 1 + 2 * words
         at = [(a[0] + (b[0] - a[0]) * t / 20, a[1] + (b[1] - a[1]) * t / 20 + sag * 4 * t / 20 * (1 - t / 20)) for t in range(21)]
         p.draw(line(at), INK, 3)
