@@ -1,8 +1,8 @@
 using System.Numerics;
 
 /// <summary>
-/// A fight in which both players stand still and do nothing by themselves. Keeps all records. The test fails if it doesn't take logged errors,
-/// because event buses and trees catch exceptions and only log them.
+/// A fight in which both players stand still and do nothing by themselves. Keeps all records. Event buses and trees only log exceptions, so the test
+/// also fails if an error was logged that it didn't take from <see cref="Errors"/>.
 /// </summary>
 sealed class Arena : IDisposable
 {
@@ -69,7 +69,7 @@ sealed class Arena : IDisposable
         return buff;
     }
 
-    /// <summary>Hits the target with a prop. The damage is that without defence.</summary>
+    /// <summary>Hits the target with a prop. The target's defence then reduces the damage.</summary>
     public BattleViewActionElemOnBombHit Hit(BattleElement target, int damage, BattlePropType type = BattlePropType.ActiveProp)
     {
         var hit = new BattleViewActionElemOnBombHit

@@ -9,7 +9,7 @@ public class DeterminismTests
         using var errors = new Errors();
         var used = GameContent.NewServices();
         var expected = RecordedFight.All.Select(fight => fight.Play(GameContent.NewServices())).ToList();
-        // Used pool objects, another order and other fights at the same time change nothing.
+        // The fights stay the same with pool objects of earlier fights, in another order, and beside other fights.
         foreach (var (fight, hashes) in RecordedFight.All.Zip(expected).Reverse()) Assert.Equal(hashes, fight.Play(used));
         Parallel.For(0, expected.Count, new() { MaxDegreeOfParallelism = 4 }, i =>
             Assert.Equal(expected[i], RecordedFight.All[i].Play(GameContent.NewServices())));

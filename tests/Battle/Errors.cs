@@ -1,4 +1,7 @@
-/// <summary>Collects the errors that this thread logs. The test fails if it doesn't take them.</summary>
+/// <summary>
+/// Collects the errors that this thread logs. A test that expects errors must take them with <see cref="Take"/>, because it fails if any are left at
+/// its end.
+/// </summary>
 sealed class Errors : IDisposable
 {
     sealed class Sink : ILogSink

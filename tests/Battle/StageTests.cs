@@ -26,7 +26,7 @@ public class StageTests
 
     static List<BattleElement> Ducks(Arena arena) => arena.World.m_Elements.FindAll(elem => elem is { collect: not null, lifeStep: ElemLifeStep.Live });
 
-    /// <summary>Then waits until the next group has come.</summary>
+    /// <summary>Also waits until the next group has come.</summary>
     static void ShootAllDucks(Arena arena)
     {
         while (Ducks(arena) is [var duck, ..]) arena.Shoot(arena.Self, duck, projectiles: 9);
@@ -66,7 +66,7 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>Flying things stay above the hats, one at a time. Otherwise they would catch the shots for the ducks.</summary>
+    /// <summary>Flying things stay above the hats, one at a time. Otherwise they would catch shots that are meant for the ducks.</summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {

@@ -9,8 +9,8 @@ public sealed class FightServerTests : IDisposable
     const long Ann = 10001, Bob = 10002;
 
     /// <summary>
-    /// Milliseconds to enter the fight and to come back to it. A busy machine never needs so long for a request, and tests turn the clock to skip
-    /// them.
+    /// Milliseconds to enter the fight, and of silence until a player counts as gone. Even on a busy machine no request takes so long. Tests turn the
+    /// clock to skip them.
     /// </summary>
     const int EntryTime = 20_000, Patience = 1000;
 

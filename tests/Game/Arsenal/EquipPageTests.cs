@@ -12,7 +12,8 @@ public sealed class EquipPageTests : IDisposable
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
     /// <summary>
-    /// A full bar alone doesn't allow an upgrade, and the coins for one upgrade are missing for the others. The server may be away for a moment.
+    /// An upgrade also needs coins and the player's level. After the first one, the coins don't suffice for another gun. The server is away for a
+    /// moment meanwhile.
     /// </summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
@@ -88,7 +89,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The card and the avatar show the new look only when the player takes it, although the outfit is sent earlier.</summary>
+    /// <summary>The card and the avatar show the new look only after the player has taken it, although the gun has it already.</summary>
     [Fact]
     public void AGunsNewLookIsASurpriseUntilItIsTaken()
     {

@@ -91,7 +91,7 @@ public sealed class GearModelTests : IDisposable
             skills!.Select(skill => ((ServerPropInfo)skill.data).propId).Order());
     }
 
-    /// <summary>An upgrade uses up only spare copies, not the upgraded one and not those in a set.</summary>
+    /// <summary>The price counts only spare copies, not the upgraded one and not those in a set.</summary>
     [Fact]
     public void ADroneIsRaisedWithItsSpareCopiesAndSoldForCoins()
     {
@@ -154,7 +154,9 @@ public sealed class GearModelTests : IDisposable
         Assert.Single(Drones(), d => !d.isNew);
     }
 
-    /// <summary>If the upgrade of a spare copy uses up the one in a set, the set gets the better drone.</summary>
+    /// <summary>
+    /// The server lets an upgrade use up the copy in a set, though the game's page doesn't offer that. The set then gets the better drone.
+    /// </summary>
     [Fact]
     public void ASetKeepsADroneThatIsFused()
     {
@@ -167,7 +169,8 @@ public sealed class GearModelTests : IDisposable
     }
 
     /// <summary>
-    /// The first use of a set packs it. If the game didn't know that, it would offer the set's drones for sale, and the server would refuse.
+    /// The server fills a set that is used for the first time. If the game didn't know that, it would offer the set's drones for sale, and the server
+    /// would refuse.
     /// </summary>
     [Fact]
     public void ASetThatIsUsedForTheFirstTimeHoldsTheBestOfToday()

@@ -66,7 +66,7 @@ public sealed class PlayedBrawlTests
             Win(game, lockedSkills: 3 - round);
             Assert.False(HasCrowd);
             game.WaitFor("Offer1", 30);
-            Assert.True(HasLeftThings);   // the loser's things lie there until the next opponent comes
+            Assert.True(HasLeftThings);   // the loser's things lie in the street until the next opponent comes
             if (round == 1)
             {
                 // A question, such as that after a lost connection, must not hide the list of players who are out.
@@ -132,7 +132,10 @@ public sealed class PlayedBrawlTests
         Assert.Equal(height!.Value, HeightOfLine(4)!.Value, 0.01f);
     }
 
-    /// <summary>If the game was closed in the middle of a brawl, the bar would otherwise count down from eight again, line by line.</summary>
+    /// <summary>
+    /// After a restart in the middle of a brawl, the page would otherwise name all players who are out, line by line, and count down from eight
+    /// again.
+    /// </summary>
     [Fact]
     public void WhoComesBackAfterTwoRoundsIsOnlyToldOfTheLastOne()
     {
@@ -248,7 +251,7 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BrawlBtn");
     }
 
-    /// <summary>The player is told once, with the gains of the brawl.</summary>
+    /// <summary>The player learns once that the brawl has ended, together with its gains.</summary>
     [Fact]
     public void ABrawlThatEndedWhileTheGameWasClosedIsTold()
     {

@@ -12,11 +12,13 @@ using Xunit;
 /// </summary>
 sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 {
-    /// <summary>The most components of the lobby, with all pages that were opened.</summary>
+    /// <summary>The lobby has fewer components than this, even after all pages were opened.</summary>
     const int MostComponents = 8000;
     const int LastDeeds = 40;
 
-    /// <summary>The way home fails only when both are used up, because a download that hangs needs some real seconds to fail.</summary>
+    /// <summary>
+    /// The way home fails only after so many tries and so many real seconds, because a download that hangs needs some seconds to fail.
+    /// </summary>
     const int LeastTries = 400, LongestWait = 60;
 
     static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
@@ -62,7 +64,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (deed != _deeds.LastOrDefault()) _deeds.Add(deed);
     }
 
-    /// <summary>Gives the servers real time to answer while they are asked.</summary>
+    /// <summary>Lets some real time pass while the game waits for a server's answer.</summary>
     void Play(float seconds)
     {
         Seconds += seconds;

@@ -27,7 +27,7 @@ static class PairedPlayer
 
     const int Deeds = 7;
 
-    /// <summary>The most outings in one brawl, because it's longer than a duel.</summary>
+    /// <summary>How often a player goes out again during one brawl, because a brawl takes longer than a duel.</summary>
     const int MostOutings = 15;
 
     static readonly Dictionary<string, SeenFight> s_fights = [];
@@ -61,7 +61,7 @@ static class PairedPlayer
         }
     }
 
-    /// <summary>Also true when the player has gone to the lobby, because the button leads back.</summary>
+    /// <summary>Also true in the lobby while the brawl goes on, because the lobby's button leads back to it.</summary>
     static bool IsInBrawl =>
         App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
 

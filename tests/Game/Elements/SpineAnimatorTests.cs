@@ -60,7 +60,7 @@ public sealed class SpineAnimatorTests : IDisposable
         Assert.Equal((-1, 1), (machine.CurrentState, _completed.Count));
     }
 
-    /// <summary>With the rules of the opponent before it, a drone would hang in the air when it's shot down.</summary>
+    /// <summary>A drone that is shot down would hang in the air if its machine still had the rules of the opponent who used it before.</summary>
     [Fact]
     public void APooledMachineForgetsTheRulesOfItsLastFigure()
     {

@@ -45,7 +45,7 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(sine, at.M12, 0.002f);
     }
 
-    /// <summary>The shot lies over another movement. On its own track the shot before has ended, or still moves the gun.</summary>
+    /// <summary>The shots are played over another movement. When the second one begins, the first one has ended or still moves the gun.</summary>
     [Theory, InlineData(1), InlineData(0.15f)]
     public void TheSecondShotKicksLikeTheFirst(float later)
     {

@@ -79,7 +79,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         PlayUntil(static () => PlayedGame.Fight?.FightStatus == FightStatus.kFighting);
     }
 
-    /// <summary>Gives the servers real time to answer while they are asked.</summary>
+    /// <summary>Lets some real time pass while the game waits for a server's answer.</summary>
     void PlayUntil(Func<bool> done)
     {
         for (int frames = 0; !done(); frames++)

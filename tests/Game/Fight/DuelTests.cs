@@ -364,7 +364,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>Nobody cheers then, but the result page must come all the same.</summary>
+    /// <summary>Without the winner nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()
     {
@@ -388,7 +388,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>The player has no time to begin with another hint.</summary>
+    /// <summary>Both pages show the same hint, because the player has no time to read a second one.</summary>
     [Fact]
     public void TheSearchsHintGoesOnInTheTram()
     {
@@ -448,7 +448,7 @@ public sealed class DuelTests : IDisposable
             var cards = cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).ToList();
             Assert.Equal(cards.Count == 0 ? 0 : 2, cards.DistinctBy(static card => card.m_IsLeft).Count());
             Assert.All(cards.GroupBy(static card => card.m_IsLeft), side => Assert.True(side.Count() == 1 || side.All(card => card.m_TxtValue.Text != "0" || statistic == "Type1" && card.m_IconGun.Object.ActiveInHierarchy)));
-            HashSet<(bool Leads, int Height)> heights = [];   // the cards that lead have one height, all others another
+            HashSet<(bool Leads, int Height)> heights = [];   // the top card of each side has one height, all others another
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(heights.Count, heights.DistinctBy(static height => height.Leads).Count());

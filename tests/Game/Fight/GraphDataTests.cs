@@ -5,8 +5,8 @@ using Xunit;
 public sealed class GraphDataTests
 {
     /// <summary>
-    /// An item is named for the damage that it dealt. For damage taken, a gun's card stands for its owner, and is marked only if his total is the
-    /// highest, too.
+    /// For dealt damage, the item that did most is named. For damage taken, it's the player who took most. A gun's card then stands for its owner,
+    /// and isn't marked if the other player took more in total.
     /// </summary>
     [Theory]
     [InlineData(40, "Riley", "Riley")]

@@ -195,7 +195,7 @@ public sealed class HudTests : IDisposable
         fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
         _game.Run.Wait(SaysItIsFull, 1);
         _game.Play(0.5f);
-        // Only one line is read at a time, so this one covers the hint that says how to fire.
+        // The new line covers the hint that says how to fire, because players read only one line at a time.
         var (said, hint) = (Corners(SceneObject.FindComponents<FloatBar>().Single().m_Bar!), Corners(fight.BattleView.MainUi!.toast.Rect));
         Assert.True(said.Low.X <= hint.Low.X && said.Low.Y <= hint.Low.Y && said.High.X >= hint.High.X && said.High.Y >= hint.High.Y, $"{said}, {hint}");
 
@@ -413,7 +413,7 @@ public sealed class HudTests : IDisposable
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
 
-                // Measured at once, because signs make way slowly when the opponent or his tips move on.
+                // Measured at once, because the word and the numbers need a moment to make way when the opponent or his tips move.
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
                 var (tipLow, tipHigh) = view.MainUi.EnemyTips;
@@ -424,7 +424,7 @@ public sealed class HudTests : IDisposable
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
-                if (view.ShowsHeadshot)   // the word is shown only where there is room for both
+                if (view.ShowsHeadshot)   // shown only where there is room for the word and its number
                 {
                     all.Add(("word", middle - half, middle + half));
                     var number = all.Find(static sign => sign.Name == "-18");
@@ -596,10 +596,10 @@ public sealed class HudTests : IDisposable
         health.cur = health.max / 2;
         bar.TakeHit(health.cur, health.max);
         bar.TakeHit(health.max - 3, health.max);
-        // This bullet was fired when the fight was decided, so it tells no health.
+        // This bullet was fired when the fight was already decided, so its record has no health.
         var late = new BattleViewActionElemOnHitBullet { elemOnHitInfos = { [fight.BattleModel.EnemyPlayerElemInsId] = new() } };
         new BattleViewHandlerEnemyBeHitBullet().EnemyBeHitted(fight.BattleView, late);
-        bar.RefreshHp(health.cur + 5, health.max);   // a potion
+        bar.RefreshHp(health.cur + 5, health.max);   // as after a potion
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
@@ -724,7 +724,7 @@ public sealed class HudTests : IDisposable
     public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()
     {
         var page = _game.StartDuel().BattleView.MainUi!;
-        // This is a copy, because hits aren't shown in it.
+        // A copy of the health bar, because the opponent's hits change only the page's own one.
         var bar = SceneObject.Instantiate(page.HeathBar, page.Transform).GetComponent<BattleSelfHealthBar>()!;
         bar.RefreshHealth(300, 400, refresh: true, startFill: true);
         bar.RecoverHealth(50);

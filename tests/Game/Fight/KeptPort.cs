@@ -25,7 +25,7 @@ sealed class KeptPort : IDisposable
         return Works(() => _claim.Bind(new IPEndPoint(IPAddress.Loopback, Number)));
     }
 
-    /// <summary>Whether no other program uses the port. Those don't claim theirs.</summary>
+    /// <summary>Asks the system, because other programs use ports without claiming them.</summary>
     bool IsFree() => Works(() =>
     {
         using var probe = new TcpListener(IPAddress.Loopback, Number);

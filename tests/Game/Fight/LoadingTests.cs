@@ -46,7 +46,9 @@ public sealed class LoadingTests : IDisposable
         }
     }
 
-    /// <summary>The bolt must not rest early when the gun is faster, or when the player aims anew and so has to wait longer.</summary>
+    /// <summary>
+    /// The bolt must move until the next shot, also when the gun is faster or when the player has to wait longer because he aims anew.
+    /// </summary>
     [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
     public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)
     {
@@ -85,7 +87,7 @@ public sealed class LoadingTests : IDisposable
         _game.Run.Wait(() => (pulled = MathF.Max(pulled, seen.Travel)) > 2.9f && seen.Travel == 0, 1.2);
     }
 
-    /// <summary>A reload by hand counts the first bullets at once. The player must see the whole opening all the same.</summary>
+    /// <summary>A reload by hand counts the first bullets at once. The player must see the gun open completely all the same.</summary>
     [Theory, InlineData(1002001), InlineData(1005001)]
     public void AGunIsOpenBeforeAllRoundsGoIn(int sid)
     {

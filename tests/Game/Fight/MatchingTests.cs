@@ -57,7 +57,7 @@ public sealed class MatchingTests
         }
     }
 
-    /// <summary>The player would hardly see the opponent, neither now nor when the duel is resumed.</summary>
+    /// <summary>Before a background in his own colours the opponent could hardly be seen, neither now nor when the duel is resumed.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()
     {

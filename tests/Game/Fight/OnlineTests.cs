@@ -94,7 +94,7 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // the game's last input came too late
     }
 
-    /// <summary>At that moment the lobby is still below the page that looks for an opponent.</summary>
+    /// <summary>When the match breaks, the lobby is still below the page that looks for an opponent.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()
     {

@@ -85,8 +85,8 @@ public sealed class RangeTests : IDisposable
     }
 
     /// <summary>
-    /// The last hat comes while the gun is being loaded. The street tells it before the result page does, nothing covers it, the ducks leave, and no
-    /// hand stays in the air.
+    /// The last hat comes while the gun is being loaded. The street announces it before the result page comes, and nothing covers the words. The
+    /// ducks leave, and no hand stays in the air.
     /// </summary>
     [Fact]
     public void TheLastHatIsCelebrated()

@@ -5,7 +5,10 @@ using Xunit;
 /// <summary>A player closes the window in the middle of a duel and comes back.</summary>
 public sealed class ReturnTests
 {
-    /// <summary>What the player has missed is only computed. It's the same fight in each logic frame, and it waits until he sees it.</summary>
+    /// <summary>
+    /// The part that the player has missed is computed without being shown, with the same result in each logic frame. The duel goes on only when he
+    /// sees the street.
+    /// </summary>
     [Fact]
     public void ADuelGoesOnAsIfHeHadStoodStill()
     {

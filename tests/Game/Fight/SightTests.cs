@@ -80,8 +80,8 @@ public sealed class SightTests : IDisposable
     }
 
     /// <summary>
-    /// If the player aims at the opponent's belly, the health bar is far away, behind the clock. Below the face, the rifle that comes back would hide
-    /// the number.
+    /// The number can't stand at the health bar, which is far up behind the clock when the player aims at the belly. Below the face, the rifle that
+    /// comes back would hide it.
     /// </summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
@@ -112,7 +112,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>The opponent may also run to that edge of the picture.</summary>
+    /// <summary>The number doesn't change sides, even if the opponent runs to the edge of the picture on its side.</summary>
     [Fact]
     public void AHitStaysOnItsSideOfHim()
     {

@@ -233,7 +233,9 @@ public sealed class LaunchTests : IDisposable
         WaitForButtons();
     }
 
-    /// <summary>Requests that were under way fail later. If their question replaced the call, an answer would lead nowhere.</summary>
+    /// <summary>
+    /// Requests that were under way fail later. If their question replaced the call for a newer application, an answer to it would lead nowhere.
+    /// </summary>
     [Fact]
     public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()
     {

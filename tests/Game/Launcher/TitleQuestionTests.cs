@@ -3,7 +3,7 @@ using Xunit;
 
 public sealed class TitleQuestionTests
 {
-    /// <summary>The question before is still closing. If it hid the new one, nobody could answer that.</summary>
+    /// <summary>The question before is still closing. If it hid the new question, nobody could answer.</summary>
     [Fact]
     public void AQuestionStaysWhenTheOneBeforeWasJustAnswered()
     {

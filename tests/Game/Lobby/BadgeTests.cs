@@ -68,7 +68,7 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal("Copper", SceneObject.Find("BadgeName")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>If it came earlier, the lower badge would look like a loss.</summary>
+    /// <summary>If the new season's badge came earlier, the player would think that he had lost the higher one.</summary>
     [Fact]
     public void TheNewSeasonsBadgeComesWhenThePlayerKnowsThatTheOldSeasonIsOver()
     {
@@ -84,7 +84,10 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => Shown == "Tin", 5);
     }
 
-    /// <summary>Each step gives its rewards only once, even in later seasons. Then the page promises what the season's end brings.</summary>
+    /// <summary>
+    /// Each step gives its rewards only once, even in later seasons. To a player who has them already, the page promises what the season's end
+    /// brings.
+    /// </summary>
     [Theory]
     [InlineData("", "ui_season_prizes", 2, 2)]
     [InlineData(""", "5500021": 1""", "ui_season_end", 1, 0)]
@@ -111,7 +114,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => int.TryParse(SceneObject.FindComponents<MainRankBtn>().Single().m_TxtPower.Text, out int shown) && shown > before, 10);
     }
 
-    /// <summary>Both show an empty place for the star that leads to the next step.</summary>
+    /// <summary>The lobby and the season's page both have an empty place for the star that leads to the next step.</summary>
     [Theory]
     [InlineData(6, "Copper", 2, 4)]
     [InlineData(15, "Bronze 2", 3, 4)]

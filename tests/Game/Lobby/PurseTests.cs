@@ -62,7 +62,7 @@ public sealed class PurseTests : IDisposable
         Assert.Null(FakePointer.Find("BtnQuit"));
     }
 
-    /// <summary>The list is also made anew when the last paid task leaves it.</summary>
+    /// <summary>The list is also made anew when a task that was paid before leaves it.</summary>
     [Fact]
     public void ATaskPaysAlsoIfTheListIsMadeAnewBeforeTheAnswer()
     {

@@ -71,7 +71,7 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
-    /// <summary>"Opens at level 6" would cover the first task, or the mirror in the wardrobe.</summary>
+    /// <summary>The toast "Opens at level 6" would cover the first task, or the mirror in the wardrobe.</summary>
     [Fact]
     public void AToastStaysOnThePageThatItIsAbout()
     {
@@ -198,7 +198,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The screen goes dark behind the headings of pages. If a page hides the room, the screen doesn't hear of the player's return.
+    /// The screen in the lobby's room goes dark behind the headings of pages. A page that hides the room also keeps the screen from hearing that the
+    /// player is back.
     /// </summary>
     [Fact]
     public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
@@ -217,7 +218,7 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>In a low and wide window, and in a very high one.</summary>
+    /// <summary>Tries a low and wide window, and a very high one.</summary>
     [Theory]
     [InlineData(720, 960)]
     [InlineData(540, 1260)]

@@ -95,7 +95,7 @@ public sealed class PurchaseTests
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>By then the player may be on another page.</summary>
+    /// <summary>When the shelves come at last, the player may be on another page.</summary>
     [Fact]
     public void ARefusedShopDoesntOpenByItselfLater()
     {

@@ -20,7 +20,7 @@ public sealed class PageEndTests : IDisposable
         bool closed = false;
         App.GameUIManager.PushPage(Page).Then(_ => page.Object.SetActive(!whileItStillOpens));
         _game.Play(0.1f);
-        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // this ends the opening, which hides the page
+        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // this ends the opening, and then the page is hidden
         else
         {
             _game.Play(1);
@@ -43,7 +43,7 @@ public sealed class PageEndTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
 
-    /// <summary>The page before them ends with the game. If the waiting pages weren't refused, they would be read then.</summary>
+    /// <summary>The page that is open ends with the game. If the waiting pages weren't refused, they would be loaded then.</summary>
     [Fact]
     public void PagesThatWaitWhenTheGameClosesAreNotRead()
     {
