@@ -7,14 +7,14 @@ public partial class App
         EventManager.Fire(focus ? "Gb:ApplicationFocus" : "Gb:ApplicationDefocus");
     }
 
-    /// <summary>After a pause the clocks are aligned with the server before the fights go on.</summary>
+    /// <summary>After a pause, asks the server for the time first, so that fights go on with the right clocks.</summary>
     protected override void OnApplicationPause(bool paused)
     {
         LogUtil?.Log("application OnApplicationPause pause:", paused);
         EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
         if (paused || !HasManager<GameHttpManager>()) return;
         if (ModelManager.GetModel<PlatUserModel>().HadLocalUser) GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
-        else Resumed();   // on the title page nobody is logged in yet, so the server would refuse the request
+        else Resumed();   // on the title page nobody is logged in yet, so the server would refuse to answer
     }
 
     void Resumed()

@@ -31,7 +31,7 @@ public partial class App
         }
     }
 
-    /// <summary>Logs an error at each call when the platform's text names no distributor, as "local" does.</summary>
+    /// <summary>Each read logs an error as long as the platform's text names no distributor, for example "local".</summary>
     public static EnumChannel Channel
     {
         get

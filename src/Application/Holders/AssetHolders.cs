@@ -41,7 +41,7 @@ public class AssetInfo : IInfo<ServerAssetInfo>
     public bool HasAny() => ServerInfo?.asset is { Count: > 0 };
 }
 
-/// <summary>What the player has gained last. Stays until an answer of the server brings new gains, or only costs.</summary>
+/// <summary>What the player has gained last. An answer of the server that has only costs empties it.</summary>
 public class GainInfo : IInfo<ServerGainInfo>
 {
     public bool HasAny() => ServerInfo?.resourceList is { Count: > 0 };

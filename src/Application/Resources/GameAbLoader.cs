@@ -2,7 +2,7 @@ public enum LoadStatus { kNone, kLoading, kLoaded }
 
 /// <summary>
 /// Opens bundles by name and keeps them open until <see cref="ReleaseAllRes"/>. Looks for a file among the downloaded ones first, then in the
-/// package. A bundle that can't be opened stays null until then.
+/// package. A bundle that can't be opened is null and isn't tried again.
 /// </summary>
 public sealed partial class GameAbLoader : HashObject
 {
@@ -27,7 +27,7 @@ public sealed partial class GameAbLoader : HashObject
     public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
 
     /// <summary>
-    /// Returns a function that finds the file on another thread. It gets the folders from here, because the game may have ended when it runs.
+    /// Returns a function that finds the file on another thread. The folders are read now, because the game may have ended when the function runs.
     /// </summary>
     static Func<string> AbPathFinder(string storedName)
     {

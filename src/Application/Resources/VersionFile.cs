@@ -12,7 +12,7 @@ public static class VersionFile
 
     public static string PathOf(string version) => Path.Combine(Host.Current.WritableFolder, Path.GetFileName(NameOf(version)));
 
-    /// <summary>Returns null if the file is missing, or if an entry has no valid file name or digest.</summary>
+    /// <summary>Returns null if the file is missing or damaged, or if an entry has no valid file name or digest.</summary>
     public static Dictionary<string, AssetBundleFileInfo>? ReadMD5File(string file)
     {
         if (!File.Exists(file)) return null;

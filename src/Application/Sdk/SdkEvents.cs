@@ -86,7 +86,7 @@ public interface ISdkEvents
     event Action<string, EventArgs>? Raised;
 }
 
-/// <summary>Has an event for each result that the native SDK can send. The sender is the object whose event it is.</summary>
+/// <summary>Has an event for each result that the native SDK can send.</summary>
 public abstract class SdkEvents : ISdkEvents
 {
     public event Action<string, EventArgs>? Raised;

@@ -48,8 +48,8 @@ public abstract partial class BaseUI
                 if (replaces) replaces = false;
                 else Finish();
             }
-            // Listens before the animation starts, because that ends the previous one, and code that waited for it may hide this page or open it
-            // again.
+            // Listens before the start, because the animation may already end in it: the start ends the previous animation, and code that waited for
+            // that end may hide the page or open it again.
             animator.OnComplete += Completed;
             start(animator);
             if (ended) return;

@@ -39,7 +39,7 @@ public sealed class FloatBar : BaseUI
 
     /// <summary>A toast that is still showing starts over with the new text.</summary>
     /// <param name="atFootOf">The panel in which something was tapped. The toast appears at its lower edge, because the player looks there.</param>
-    /// <param name="over">A text that the toast covers completely, beside what was tapped.</param>
+    /// <param name="over">A text near the tapped button. The toast covers it completely.</param>
     public void Show(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         Object.SetActive(true);

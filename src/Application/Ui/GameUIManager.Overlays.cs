@@ -53,7 +53,8 @@ public sealed partial class GameUIManager
     public Func<bool> IsFighting { get; set; } = () => false;
 
     /// <param name="atTop">For pages that have something to look at in the toast's usual place.</param>
-    /// <param name="atFootOf">The panel that the toast is about. It appears at the panel's lower edge.</param>
+    /// <param name="atFootOf">The toast appears at the lower edge of this panel.</param>
+    /// <param name="over">The toast covers this text.</param>
     public void ShowToast(string content, bool atTop = false, UiRect? atFootOf = null, UiRect? over = null)
     {
         if (GetCachedUI(ToastPage) is not FloatBar bar) return;

@@ -21,7 +21,8 @@ public sealed class MessageBoxUI : BaseUI
     public const string Path = Assets.Root + "Prefabs/Main/UI/MessageBoxUI.prefab";
 
     /// <summary>
-    /// The window's height, and the distance from its upper edge to the message. Both are smaller by <c>HeadingPart</c> when the box has no heading.
+    /// The height of <c>m_Window</c>, and the distance from its upper edge to the message. Both are smaller by <c>HeadingPart</c> when the box has no
+    /// heading.
     /// </summary>
     const float Height = 460, AboveMessage = 120, HeadingPart = 60;
 
@@ -73,7 +74,9 @@ public sealed class MessageBoxUI : BaseUI
         Done();
     }
 
-    /// <summary>When all pages are cleared, an open question counts as unanswered. After a relaunch nobody waits for the answer.</summary>
+    /// <summary>
+    /// When all pages are cleared, an open question counts as unanswered, but not after a relaunch: nobody waits for the answer then.
+    /// </summary>
     public override void Dispose()
     {
         if (m_IsShow) App.TimeManager.OnceFrame(1, Done);

@@ -2,7 +2,8 @@ using System.Linq.Expressions;
 using System.Reflection;
 
 /// <summary>
-/// The "Init" method of a pooled class as a delegate, because the fight makes objects in every logic frame. Null when the class has no such method.
+/// The "Init" method of a pooled class as a delegate. Calls by reflection would be too slow, because the fight makes objects in every logic frame.
+/// Null when the class has no such method.
 /// </summary>
 static class PoolInit<T> where T : HashObject
 {

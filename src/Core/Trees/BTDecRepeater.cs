@@ -46,7 +46,7 @@ public class BTDecRepeatUntilFail : BTDecRepeater
     }
 }
 
-/// <summary>Runs its child only once per pause, even if the child is still running.</summary>
+/// <summary>Runs its child until it succeeds. Pauses after each run, even if the child is still running.</summary>
 [Serializable]
 public class BTDecRepeatUntilSuccess : BTDecRepeater
 {

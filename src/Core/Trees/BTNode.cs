@@ -63,7 +63,7 @@ public abstract class BTActionNode : BTNode
 
 public abstract class BTConditionNode : BTNode
 {
-    /// <summary>While the condition isn't met, the node answers kRunning instead of kFail, so that the tree waits for it.</summary>
+    /// <summary>If true, the node answers kRunning instead of kFail while the condition isn't met, so that the tree waits for it.</summary>
     public bool IsBlock = true;
 
     public override BTNodeType NodeType => BTNodeType.kCondition;

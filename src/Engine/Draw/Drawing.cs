@@ -18,8 +18,8 @@ static class Drawing
     static bool s_effectDrew;
 
     /// <summary>
-    /// Whether the current target is a texture that may be shown again in later frames. Then no picture may be missing in it because it isn't loaded
-    /// yet.
+    /// Whether the current target is a texture that may be shown again in later frames. Drawing into it waits for pictures that aren't loaded yet, so
+    /// that none is missing.
     /// </summary>
     public static bool Lasts => Targets.Current is { } target && target != s_whole;
 

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A host without window and sound. Tests move its time and its wall clock on.</summary>
+/// <summary>A host without window and sound. Its time and its wall clock go on only when a test advances them.</summary>
 public sealed partial class HeadlessHost : Host
 {
     /// <summary>The wall clock's start. It is always the same, so that a run can be repeated exactly.</summary>

@@ -31,7 +31,9 @@ public sealed class PointerEvent
 /// </summary>
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
-/// <summary>The object also gets a finger that is already down over it, once the object that took the press has gone.</summary>
+/// <summary>
+/// The object can also take over a finger that is already down over it, when the object that took the press has gone. It then gets OnPointerDown.
+/// </summary>
 public interface IHeldPointer : IPointerDown
 {
     /// <summary>

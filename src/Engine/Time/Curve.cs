@@ -34,7 +34,8 @@ public sealed partial class Curve(params CurveKey[] keys)
     }
 
     /// <summary>
-    /// Returns how far along the piece (0 to 1) this part of its time is reached. After some twenty halvings the result is as exact as a float.
+    /// Returns the parameter of the Bézier curve (0 to 1) at this part of the piece's time. After some twenty halvings the result is as exact as a
+    /// float.
     /// </summary>
     static float Solve(float part, float out1, float in2)
     {

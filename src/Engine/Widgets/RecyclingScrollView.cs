@@ -22,8 +22,8 @@ public sealed partial class RecyclingScrollView : ScrollView
     public float Spacing;
 
     /// <summary>
-    /// If set, rows of equal size stand a little further apart when the view would end between two of them. Most of the next row shows then, because
-    /// otherwise the list would look as if it ended there.
+    /// If set, rows of equal size stand a little further apart when the view would end between two of them. The last visible row is then cut off,
+    /// which shows the player that the list goes on.
     /// </summary>
     public bool ShowsNext;
 

@@ -6,7 +6,9 @@ public partial class Slider : Selectable, IDrag
 {
     [Saved] float _value;
 
-    /// <summary>Their parents are as long as the slider's track, and their anchors follow the value.</summary>
+    /// <summary>
+    /// The filled part of the track, and the handle. The parent of each is as long as the track, and the anchors of each follow the value.
+    /// </summary>
     public UiRect? Fill, Handle;
     public float Min, Max = 1;
     public bool WholeNumbers;

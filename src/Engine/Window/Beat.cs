@@ -9,7 +9,8 @@ namespace Engine;
 sealed class Beat(double refreshRate)
 {
     /// <summary>
-    /// After this many early frames in a row, swapping obviously doesn't wait for the monitor. Players can turn that off in their driver's settings.
+    /// After this many early frames in a row, swapping obviously doesn't wait for the monitor. Players can turn off this waiting in their driver's
+    /// settings.
     /// </summary>
     const int Doubts = 30;
 
@@ -21,7 +22,7 @@ sealed class Beat(double refreshRate)
     public bool Waits { get; private set; } = refreshRate > 0;
 
     /// <summary>
-    /// A frame that is ready sooner isn't swapped before this time, half a refresh before it should appear. The driver waits for the rest.
+    /// A frame that is ready sooner is held back until this time, half a refresh before it should appear. The driver waits for the rest of the time.
     /// </summary>
     public double SwapAt => Waits ? _due - 0.5 / refreshRate : 0;
 

@@ -20,7 +20,9 @@ static unsafe partial class SideContext
     static bool s_refused;
     static volatile bool s_ready;
 
-    /// <summary>Runs the work on that thread. The task completes when the work is done. Without such a context the work is left out.</summary>
+    /// <summary>
+    /// Runs the work on the thread with its own context. The task completes when the work is done. Without such a thread the work is left out.
+    /// </summary>
     public static Task Do(Action work)
     {
         if (!s_ready) return Task.CompletedTask;

@@ -5,7 +5,7 @@ public class NodePool : HashObject
 {
     readonly Dictionary<string, NPool> m_Pools = [];
 
-    /// <summary>The key of the pool that an instance came from.</summary>
+    /// <summary>For each instance, the key of its pool.</summary>
     readonly Dictionary<SceneObject, string> m_Keys = [];
 
     /// <summary>Gives a key its template. A key that has one already keeps it.</summary>

@@ -1,5 +1,6 @@
 /// <summary>
-/// Updates the registered services once a frame, from the last registered to the first. Those that come or go meanwhile do so after the pass.
+/// Updates the registered services once a frame, from the last registered to the first. A service that is registered or removed during the pass comes
+/// or goes after it.
 /// </summary>
 public class ObjectManager : HashObject
 {

@@ -34,7 +34,7 @@ public partial class TimeManager : HashObject, IUpdateObject
         m_ElapsedTime = Time.Now;
     }
 
-    // These methods return the timer's key for Remove. Keys begin with 1 and are never used again.
+    // All methods that add a timer return its key for Remove. Keys begin with 1 and are never used again.
     public int OnceTimer(float delay, Action callback) => AddTimer(delay, callback, 1, 0);
     public int OnceFrame(float delay, Action callback) => AddFrame(delay, callback, 1, 0);
     public int OnceRealTimer(float delay, Action callback) => AddRealTimer(delay, callback, 1, 0);
@@ -77,7 +77,7 @@ public partial class TimeManager : HashObject, IUpdateObject
     }
 
     /// <summary>
-    /// Leaves an empty place in the list until the next pass. If a pass is under way, each timer still gets exactly one turn in it.
+    /// Leaves an empty place in the list until the next pass. If the list closed the gap at once, the current pass could run a timer twice.
     /// </summary>
     static void Free(List<TimerHandler?> timers, int index)
     {

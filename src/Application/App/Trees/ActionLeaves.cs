@@ -33,7 +33,7 @@ public class BTActCustomConditionNode(Func<bool> action) : BTActionNode
     public override NodeResultType Execute(object?[] objects) => action() ? NodeResultType.kSuccess : NodeResultType.kFail;
 }
 
-/// <summary>Lets the screen be touched again. A tree that disables touches needs one of these for each time.</summary>
+/// <summary>Ends the effect of one <see cref="BTActDisableTouchNode"/>. The screen can be touched again when none is left.</summary>
 [Serializable]
 public class BTActEnableTouchNode : BTActionNode
 {

@@ -27,7 +27,10 @@ public class BTActWaitSecNode : BTActionNode
     }
 }
 
-/// <summary>Waits for an event, only once. A node made in code listens at once, one from a template from its first tick on.</summary>
+/// <summary>
+/// Waits for an event, but only once: if the node is run again afterwards, it never ends. A node made in code listens at once, one from a template
+/// from its first tick on.
+/// </summary>
 [Serializable]
 public class BTActWaitEventNode : BTActionNode
 {

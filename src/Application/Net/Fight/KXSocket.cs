@@ -51,7 +51,7 @@ public sealed class KXSocket
     public void Update(float deltaTime)
     {
         bool ended;
-        lock (m_Gate) ended = m_OnCloseMsg != null; // if the connection ends only now, the next call tells it, after the last messages
+        lock (m_Gate) ended = m_OnCloseMsg != null; // if the connection ends after this line, the next call reports that, after the last messages
         if (Take(ref m_OnOpenMsg) is { } opened) m_Info.onOpen?.Invoke(opened);
         while (m_OnMessageQueue.TryDequeue(out var body)) m_Info.onMessage?.Invoke(body);
         if (Take(ref m_OnErrorMsg) is { } error) m_Info.onError?.Invoke(error);
@@ -101,7 +101,7 @@ public sealed class KXSocket
         {
             reason = e.Message;
         }
-        // After a part of a message the server would misread all later ones, so the connection is closed.
+        // If the server has got only a part of this message, it would misread all later ones. So the connection is closed.
         lock (m_Gate)
         {
             if (m_Socket != socket) return -1;

@@ -1,7 +1,7 @@
 namespace QoCore;
 
 /// <summary>
-/// One background thread of a <see cref="KXSocket"/>. It reports only while it holds the socket's lock, so nothing more is heard of it once it was
+/// One background thread of a <see cref="KXSocket"/>. It reports only while it holds the socket's lock, so it reports nothing more once it was
 /// stopped. Stopping doesn't end a read that waits for data; closing the socket does.
 /// </summary>
 public sealed class SocketWorker(Lock gate, Action<string, object> report)

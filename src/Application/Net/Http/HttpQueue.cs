@@ -7,7 +7,8 @@ public sealed class HttpQueue(QOHeader header)
     HttpChannel? m_InFlight;
 
     /// <summary>
-    /// Identifies the pages that are blocked for touches, or null. After a relaunch there are other pages, which aren't blocked yet.
+    /// The page manager's Era in which touches were blocked, or null if they aren't blocked. A relaunch begins a new Era, in which nothing is blocked
+    /// yet.
     /// </summary>
     object? m_Covered;
 

@@ -65,7 +65,7 @@ static class Glow
 
     public static Shader? Shader => App.GameResManager.GetRes<Shader>(Assets.Root + "Shaders/Bloom.shader");
 
-    /// <param name="threshold">Only parts that are brighter than this glow. Null takes the whole picture.</param>
+    /// <param name="threshold">Only parts that are brighter than this colour get a glow. With null the whole picture does.</param>
     public static RenderTexture Of(Texture source, Material material, Color? threshold, int downSample, float blurRadius, int iteration)
     {
         var a = RenderTexture.Get(source.Width >> downSample, source.Height >> downSample);

@@ -46,7 +46,10 @@ public class SpriteBlurMaterial : SpriteMaterial
     }
 }
 
-/// <summary>The light on a gun's sprite: a glow around it, and from 0 to 1 the cool light that runs over it while its owner dodges.</summary>
+/// <summary>
+/// The light on a gun's sprite: a glow around it, and a cool light that runs over it while the gun's owner dodges. <c>m_HoloPercent</c>, from 0 to 1,
+/// is the strength of the cool light.
+/// </summary>
 public sealed class SpriteGunMaterial : SpriteBlurMaterial
 {
     public float m_HoloPercent;

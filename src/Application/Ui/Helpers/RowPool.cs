@@ -6,7 +6,7 @@ public sealed class RowPool<T>(T template) where T : Component
     readonly List<T> m_Rows = [template];
     int m_Shown;
 
-    /// <summary>Hides all rows. The next <see cref="Next"/> shows the first one again.</summary>
+    /// <summary>Hides all rows. The next call of <see cref="Next"/> shows the first one again.</summary>
     public void Clear()
     {
         m_Shown = 0;

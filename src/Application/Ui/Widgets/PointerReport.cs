@@ -6,8 +6,8 @@ sealed class PointerReport<TState> where TState : struct, Enum
     public TState Last { get; set; }
 
     /// <summary>
-    /// Tells the listener at the end of the frame: a click follows its release within the frame, and only the click is reported. The routine runs on
-    /// the application's root object, so that it goes on even if the press has disabled the widget.
+    /// Tells the listener only at the end of the frame, because a click follows its release in the same frame, and only the click is to be reported.
+    /// The routine runs on the application's root object, so that it goes on even if the press has disabled the widget.
     /// </summary>
     public void TellLater(TState state, Action<TState> tell) => App.Instance?.StartRoutine(Tell(state, tell));
 
