@@ -34,8 +34,8 @@ public abstract partial class BaseUI : Component
 
     /// <summary>
     /// Pages play their opening animation here; the promise resolves at its end. Until this promise or that of <see cref="WillClose"/> is settled,
-    /// nothing on the screen can be pressed. So neither may wait for a timer of <see cref="TimeManager"/>: those stop when the game is launched anew.
-    /// Tweens go on.
+    /// nothing on the screen can be pressed. So neither may wait for a timer of <see cref="TimeManager"/>, because a relaunch stops those, but not
+    /// tweens.
     /// </summary>
     protected virtual Promise WillOpen(object?[] param) => PromiseUtil.Resolved();
 
