@@ -11,7 +11,7 @@ public class BattleAi
     public int shootAccuracy;
     public PseudoRandom shootAccuracyRandom = null!;
 
-    /// <summary>How likely a hit is at head, body or limbs, as weights.</summary>
+    /// <summary>How likely the element is to aim at head, body or limbs, as weights.</summary>
     public Dictionary<BattlePlayerHitPart, int> shootPartAccuracyDict = [];
     public bool attack;
 

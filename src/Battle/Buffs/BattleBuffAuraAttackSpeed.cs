@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Makes the player's gun faster for as long as the drone that holds this buff lives.</summary>
+/// <summary>The holder is a drone. As long as it lives, its owner's gun is faster.</summary>
 public class BattleBuffAuraAttackSpeed : BattleBuff
 {
     BattleBuffAttackSpdUp? m_AddedBuff;

@@ -22,7 +22,7 @@ public class BattleElemDefense(IConfigSource tables)
         ref var entry = ref Of(part);
         entry.Value = value;
         entry.BaseFactor = factor;
-        // 0 counts as not set yet, even if it's the defence of a part.
+        // 0 means that no part has been set yet. So if the first part has no defence, the next one takes its place.
         if (m_PropDefense != 0 && value >= m_PropDefense) return;
         m_PropDefense = value;
         m_PropDefFactor = factor;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>Called by the systems when elements appear, move or are warned.</summary>
+/// <summary>The methods that the systems call when an element appears, moves or is warned of a bomb.</summary>
 public partial class BattleModel
 {
     const int FramesBetweenSorts = 5;

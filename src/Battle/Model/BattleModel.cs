@@ -46,7 +46,7 @@ public partial class BattleModel : HashObject
     /// <summary>The bus for events that don't belong to one element, such as the use of a prop.</summary>
     public EventNotice eventNotice = null!;
 
-    /// <summary>The network's delay in milliseconds, and the highest level in which it's shown. No rule reads them.</summary>
+    /// <summary>The network's delay in milliseconds, and the highest level that can be shown for it. No rule reads them.</summary>
     public int NetWorkLag, NetWorkLagLevelMax;
     public int LastElemZChangedFrame, LastElemZResortFrame;
 

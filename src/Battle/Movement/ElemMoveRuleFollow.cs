@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// Follows another element sideways, after a delay and faster and faster, and keeps its place beside that element. The other rules go on around the
-/// shifted place.
+/// Follows another element sideways, after a delay and faster and faster, and keeps its place beside that element. Other rules that run at the same
+/// time go on from the shifted place.
 /// </summary>
 public class ElemMoveRuleFollow : ElemMoveRule
 {

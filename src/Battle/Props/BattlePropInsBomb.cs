@@ -66,7 +66,7 @@ public class BattlePropInsBomb : BattlePropInstance
             if (world.GetElement(id) is not { } target) continue;
             var hit = NewHit(target, m_BombPropConf.damage);
             world.OnElementBeHitted(caster, target, hit);
-            // This really means the caster: while that one is immune, the bomb hurts, but gives no buff.
+            // The caster's immunity counts here, not the target's. While the caster is immune, the bomb hurts but gives no buff.
             if (m_BombPropConf.enemyBuffId != -1 && !caster.HasStateTag(ElemStateTag.ImmuneDamage))
                 GiveBuff(world, target, m_BombPropConf.enemyBuffId);
             arrival.damageTotal += hit.damage;

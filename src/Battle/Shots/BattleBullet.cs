@@ -33,7 +33,7 @@ public class BattleBullet
 
 public class BattleProjectile
 {
-    /// <summary>In world units: a person's shot that misses by this much still hits.</summary>
+    /// <summary>In world units: a person's shot that misses by no more than this counts as a hit.</summary>
     public float aimRadius;
     public Vector2 emitAt;
     public int hitElemInsId;

@@ -71,7 +71,9 @@ public partial class BattleShotSystem
         }
     }
 
-    /// <summary>Returns how many pellets a ring gets. -1 instead of 0 leaves one more for the last ring.</summary>
+    /// <summary>
+    /// Returns how many pellets a ring gets, but -1 instead of 0. The caller adds the -1 to the placed pellets, so the last ring gets one more.
+    /// </summary>
     static int Share(BattleShot shot, int ring, int rings, int pellets, int rest, int placed)
     {
         int share = ring == rings - 1

@@ -37,7 +37,9 @@ public class BattlePlayer
     public List<int> phaseChargeMax = [];
     public List<float> phaseChargeRate = [];
 
-    /// <summary>Called when hits charge the player. Charge that is left when a new phase begins is lost.</summary>
+    /// <summary>
+    /// Called when hits charge the player. A full charge begins the next phase, in which the player does more damage. Charge above that is lost.
+    /// </summary>
     public void AddPhaseCharge(int amount)
     {
         phaseChargeCur += amount;

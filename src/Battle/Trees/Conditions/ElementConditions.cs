@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Compares the carrier's place on one axis with a value. "Equal" holds everywhere.</summary>
+/// <summary>Compares the carrier's place on one axis with a value. The operator "Equal" isn't compared and always holds.</summary>
 public class BTCondAxisValue : BTConditionNode
 {
     public AxisType axisType = AxisType.Z;

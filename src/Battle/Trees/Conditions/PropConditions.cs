@@ -98,7 +98,7 @@ public class BTCondHostAffectByPropNode : BTCondEventNode
     }
 }
 
-/// <summary>Waits until a shot of one element hits another, even if "IsBlock" is false.</summary>
+/// <summary>Waits until a shot of one element hits another. It makes the tree wait even if "IsBlock" is false.</summary>
 public class BTCondHostShootHitTargetNode : BTCondEventNode
 {
     public HostType hostType = HostType.Carrier;

@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Compares how long the fight has lasted with <see cref="seconds"/>. A prop that adds time to the stage raises that value too.</summary>
+/// <summary>Compares how long the fight has lasted with <see cref="seconds"/>. Time that a prop adds to the stage is added to this limit.</summary>
 public class BTCondStageElapsedDt : BTConditionNode
 {
     const string TimeAdded = "BehT:AddLevelTime";
