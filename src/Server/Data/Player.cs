@@ -19,7 +19,9 @@ sealed class Player
     public OrderedDictionary<int, ServerClothInfo> clothes = [];
     public OrderedDictionary<int, ServerBoxInfo> boxes = [];
 
-    /// <summary>Ids by set and slot; 0 is an empty slot. A set without slots hasn't been packed yet (GameApi.Plans.cs).</summary>
+    /// <summary>
+    /// Ids by set and slot; 0 is an empty slot. A set without slots has never been used or changed by the player (GameApi.Plans.cs).
+    /// </summary>
     public List<List<int>> droneSets = [], skillSets = [];
     public ServerFightOverInfo fights = new() { lastResult = BattleResultType.None };
     public ServerPrestigeInfo prestige = new();

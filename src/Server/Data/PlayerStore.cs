@@ -45,7 +45,7 @@ sealed class PlayerStore : IDisposable
         }
     }
 
-    /// <summary>Creates what is missing, and returns the <see cref="Key"/>.</summary>
+    /// <summary>Creates missing tables and a missing <see cref="Key"/>, and returns the key.</summary>
     byte[] Prepare()
     {
         Run("""
@@ -106,7 +106,7 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>
-    /// The player's earlier session ends with the first request of the new one. So a login that a bad connection delivers late ends nothing.
+    /// The player's earlier session ends with the first request of the new one. So a login that is delivered late can't end a session that is in use.
     /// </summary>
     public Session OpenSession(Player player)
     {
@@ -143,7 +143,7 @@ sealed class PlayerStore : IDisposable
 
     /// <summary>
     /// Stores player and answer in one transaction. A request that has changed nothing isn't stored, because after a restart it can run again. The
-    /// session is changed last: only a stored answer counts.
+    /// session is changed last, so that an answer that couldn't be stored isn't given again.
     /// </summary>
     public void Save(Session session, long number, string method, string answer)
     {

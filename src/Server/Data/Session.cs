@@ -9,6 +9,6 @@ sealed class Session(string token, Player player)
     public string Method { get; set; } = "";
     public string Answer { get; set; } = "";
 
-    /// <summary>Whether a request has come with this session, which is then the player's only one.</summary>
+    /// <summary>Whether a request has come with this session. From then on it's the player's only session.</summary>
     public bool IsInUse { get; set; }
 }

@@ -8,8 +8,8 @@ public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, Pl
 
 /// <summary>
 /// One fight between two players. When both have entered and are ready, frames of 50 ms run, and each input is sent to both players with the frame on
-/// which it counts. Both clients compute the winner. The word of only one of them counts when the other player is gone or the time is up. A player
-/// who leaves the fight and stays away for longer than <see cref="EntryTime"/> has lost.
+/// which it counts. Both clients compute the winner. The result of one client is enough when the other player is gone or the time is up. A player who
+/// leaves the fight and stays away for longer than <see cref="EntryTime"/> has lost.
 /// </summary>
 public sealed class FightRoom
 {

@@ -162,7 +162,7 @@ sealed partial class GameApi
         MoveOn(seat, room);
         if (seat.info.playerStatus != ServerBrawlPlayerStatus.Ended) return;
         PayBrawl(seat, room);
-        m_Info.Remove("gainInfo");   // the game asks for it when it can show it
+        m_Info.Remove("gainInfo");   // the game asks for the gains when it can show them
     }
 
     /// <summary>For analytics.</summary>

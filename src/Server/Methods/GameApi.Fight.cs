@@ -108,7 +108,7 @@ sealed partial class GameApi
         Settle(duel);
         CountDuel(duel.result, 0, 0, 0, 0);
         duel.gains = new(Gains);
-        m_Info.Remove("gainInfo");   // it's in the resources, but no page shows it any more
+        m_Info.Remove("gainInfo");   // the pay is in the resources, but no page shows it any more
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }

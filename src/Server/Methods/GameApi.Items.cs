@@ -53,7 +53,7 @@ sealed partial class GameApi
         Add(gains, item, count);
     }
 
-    /// <summary>The first one comes with a gift. For each further one the player gets something else instead.</summary>
+    /// <summary>The first copy of an outfit or a piece comes with a gift. For each further copy the player gets something else instead.</summary>
     void GiveClothes(int item, int count, OrderedDictionary<int, int> gains)
     {
         bool isSet = ItemClass.Of(item) == ItemClass.CLOTHSET;

@@ -12,7 +12,7 @@ sealed partial class GameApi
     /// <summary>The answer's header has the resource version, too. Both must be the same.</summary>
     public void client_getClientInfo() => TellVersions(Text("clientVersion"));
 
-    /// <summary>The same for a client that names its version only in the header.</summary>
+    /// <summary>Does the same as <see cref="client_getClientInfo"/> for a client that names its version only in the header.</summary>
     public void client_testGetVersion() => TellVersions(request.Version);
 
     void TellVersions(string version)

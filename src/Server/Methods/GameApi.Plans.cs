@@ -1,8 +1,7 @@
 namespace Server;
 
 /// <summary>
-/// Sets of skills and drones that the player hasn't packed yet are stored without slots. Until he uses or changes such a set, it has the best that he
-/// owns, chosen by a plan.
+/// A set of skills and drones is stored without slots until the player uses or changes it. Until then it has the best that he owns, chosen by a plan.
 /// </summary>
 sealed partial class GameApi
 {

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>The season: 28 days in which stars are won, then a day of sleep. It begins for everybody at the same moment.</summary>
+/// <summary>The season: 28 days in which stars are won, then a day without a season. It begins for everybody at the same moment.</summary>
 sealed partial class GameApi
 {
     const long Day = 86_400_000, SeasonLength = 28 * Day, SeasonPeriod = 29 * Day;

@@ -30,7 +30,9 @@ sealed partial class GameApi
         };
     }
 
-    /// <summary>0 for goods that stay, and for goods with a waiting time: the client ignores that time if it knows when the sale began.</summary>
+    /// <summary>
+    /// Returns 0 for goods that stay. Also for goods with a waiting time, because the client ignores that time if it knows when the sale began.
+    /// </summary>
     long OnSaleSince(ShopClassConfig shelf, int goods) =>
         shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
 

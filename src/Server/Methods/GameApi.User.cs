@@ -22,7 +22,7 @@ sealed partial class GameApi
     {
         var next = TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) ?? throw new Refusal(Codes.NotAllowed);
         Take(Experience, next.UserExp);
-        m_Info.Remove("costInfo");   // a level isn't a purchase
+        m_Info.Remove("costInfo");   // otherwise analytics would count the experience as spent
         p.user.userLevel++;
         TellUser(("userLevel", p.user.userLevel));
         CountBest(TaskAction.PlayerLevel, p.user.userLevel);
