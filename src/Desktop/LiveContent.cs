@@ -66,7 +66,7 @@ sealed class LiveContent : IDisposable
     }
 
     /// <summary>
-    /// Loads changed tables and texts. Tables load the texts, too. Before the launcher has loaded them for the first time there is nothing to do.
+    /// Loads changed tables and texts. Loading the tables loads the texts, too. Does nothing before the launcher has loaded them for the first time.
     /// </summary>
     static void TellGame(IReadOnlySet<string> changed)
     {

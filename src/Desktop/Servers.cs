@@ -25,7 +25,7 @@ sealed class Servers : IDisposable
     public string ContentUrl => $"{Address}/content";
 
     /// <summary>
-    /// A message for the player; empty when all is well. News is returned once, the reason why no server answers each time.
+    /// A message for the player; empty when all is well. News is returned only once. The reason why no server answers is returned each time.
     /// </summary>
     public string TakeNotice() => _problem.Length > 0 ? _problem : Interlocked.Exchange(ref _news, "");
 

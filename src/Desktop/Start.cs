@@ -5,7 +5,7 @@ static class Start
 {
     const string FirstScene = "Launcher";
 
-    /// <summary>Returns null, or why it can't be shown.</summary>
+    /// <summary>Returns null, or the reason why nothing can be shown.</summary>
     public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
         if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);

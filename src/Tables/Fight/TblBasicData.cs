@@ -17,7 +17,7 @@ public class TblBasicData
     public List<int> yAimRange = null!;
 }
 
-/// <summary>Records for head, body and limbs. A defence value v keeps off the share dfA * v / (dfK + v) of the damage.</summary>
+/// <summary>Records for head, body and limbs. A defence value v prevents the share dfA * v / (dfK + v) of the damage.</summary>
 [Table("bodypart")]
 public class TblBodyPart
 {

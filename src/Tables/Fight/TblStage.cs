@@ -34,7 +34,7 @@ public class TblSceneData
     public float VanishingPointRatio = 0.49804688f;
 }
 
-/// <summary>What a fighter had left before the connection broke.</summary>
+/// <summary>What a fighter still had when the connection broke.</summary>
 public class TblReconnectData
 {
     public int curHp, bulletLeft;

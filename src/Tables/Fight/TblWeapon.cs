@@ -21,7 +21,7 @@ public abstract class WeaponValues
     public int shootHapticType = 6;
 
     /// <summary>
-    /// The share of the recoil that the camera takes, and the share of the distance to the camera that the crosshair makes up in each frame.
+    /// Two shares: how much of the recoil the camera follows, and how much of its distance to the camera the crosshair covers in each frame.
     /// </summary>
     public float recoilCameraFollowRatio = 0.5f, recoilAimFollowRatio = 0.2f;
     public int recoilS1StartAngle = 60, recoilS1EndAngle = 120, recoilS1Distance = 20, recoilS1Dt = 100;

@@ -3,14 +3,14 @@ using System.Text.RegularExpressions;
 using System.Xml.Linq;
 
 /// <summary>
-/// The copyright notices and licences of all packages from which something is shipped to players. The texts beside this file are standard licences by
-/// their SPDX names, and by the names of packages what these don't say themselves.
+/// The copyright notices and licences of all packages from which something is shipped to players. Some packages don't have these texts themselves. So
+/// the text files beside this one are standard licences, named as in SPDX, and notices of single packages, named like the package.
 /// </summary>
 static partial class Notices
 {
     const string Line = "\n================================================================================\n";
 
-    /// <summary>For the build of a package: reads the list of its files, and says what is missing as a build error.</summary>
+    /// <summary>Called when the game is published, with the list of all shipped files. A missing text is printed as a build error.</summary>
     public static int Write(string list, string own, string target)
     {
         try

@@ -49,7 +49,8 @@ static class DerivedPictures
     }
 
     /// <summary>
-    /// Returns the ids of prop and drone levels, each with the id of its prop. A picture that a level names is returned like a level.
+    /// Returns the ids of prop and drone levels, each with the id of its prop. If a level names a picture of its own, that picture's id is returned,
+    /// too.
     /// </summary>
     static IEnumerable<(string Level, string Prop)> LevelRows(ContentFolder content)
     {

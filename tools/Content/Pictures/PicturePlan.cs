@@ -16,7 +16,7 @@ static class PicturePlan
             (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
             ("^Textures/Launcher/icon", "", 0),   // IconFile writes it into a file of its own
             ("^Textures/Launcher/", "launcher", 1),
-            (@"^Textures/Loading/(loading_\d+)", "$1", 1),   // with the parts that move in it
+            (@"^Textures/Loading/(loading_\d+)", "$1", 1),   // each picture is on one page with the parts that move in it
             ("^Textures/Common/versus_", "versus~", 1),
             ("^Textures/Common/icon(large)?_", "signs~", 1),
             ("^Textures/Common/", "common", 1),

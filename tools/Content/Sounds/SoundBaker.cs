@@ -12,7 +12,9 @@ static class SoundBaker
         return files;
     }
 
-    /// <summary>The sounds' source files with which this tool was compiled. While a game runs, the files themselves may be newer.</summary>
+    /// <summary>
+    /// Returns the source files of the sounds as they were when this tool was compiled. While a game runs, the files in the folder may be newer.
+    /// </summary>
     static IEnumerable<byte[]> Sources()
     {
         var tool = typeof(SoundBaker).Assembly;
