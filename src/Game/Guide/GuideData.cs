@@ -42,7 +42,7 @@ public static class GuideTriggerCondition
     }
 
     /// <summary>
-    /// Whether the player has won at least as many duels as the table demands. Exactly as many wouldn't do, because a guide can't run in every duel.
+    /// Whether the player has won at least as many duels as the table demands. He may have won more, because a guide can't run in every duel.
     /// </summary>
     public static bool GuidePVPWinCountIndex1() =>
         App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo.pvpWinCnt >= ConfigConst.GetCommonConfig().guidePVPWinCountIndex1;

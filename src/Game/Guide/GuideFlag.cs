@@ -19,7 +19,9 @@ public sealed class GuideFlag : Component
     Transform? m_OriginParent;
     int m_SiblingIndex;
 
-    /// <summary>Layout components of the original parent. They are off while the object is on the guide's page, so that its gap stays.</summary>
+    /// <summary>
+    /// Layout components of the original parent. They are off while the object is on the guide's page, so that its place in the parent stays free.
+    /// </summary>
     List<Component> m_Layout = [];
 
     /// <summary>Position and scale within the original parent. World values would be wrong, because the parent's page may still be opening.</summary>

@@ -43,7 +43,7 @@ public sealed partial class GuideManager
 
     public TblUserGuide? GetUserGuide(string id) => App.GameConfigManager.GetConfigValue<TblUserGuide>(id);
 
-    /// <summary>Whether the player no longer needs the guide, after so many duels or after doing unasked what it teaches.</summary>
+    /// <summary>Whether the player no longer needs the guide, because he has fought enough duels or has already done what it teaches.</summary>
     public bool GuideUnusualFinish(TblUserGuide record)
     {
         int fights = App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0;

@@ -69,7 +69,8 @@ public abstract class BTActLaunNode : BTNode
     }
 
     /// <summary>
-    /// Asks the player whether to try again, unless the launch has gone to another step meanwhile, whose own question this one would replace.
+    /// Asks the player whether to try again. Doesn't ask if the launch has gone to another step meanwhile, because that step may be asking something
+    /// itself.
     /// </summary>
     protected void AskRetry(Action again)
     {

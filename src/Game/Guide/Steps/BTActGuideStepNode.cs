@@ -10,7 +10,9 @@ public abstract class BTActGuideStepNode : BTNode
 {
     const string Home = "MainUI_Home";
 
-    /// <summary>For how many seconds touches are locked while a step waits for a page. One that was asked for opens within this time.</summary>
+    /// <summary>
+    /// For how many seconds touches are locked while a step waits for a page. A page that the player has asked for opens within this time.
+    /// </summary>
     const float OnItsWay = 0.6f;
 
     readonly Hearing m_Hearing = new();
@@ -79,7 +81,8 @@ public abstract class BTActGuideStepNode : BTNode
     protected void WaitForSidePage(string first) => WaitFor("Gb:GuideOpenPage", "MainUI_" + Step.stepTriggerEnum[first.Length..^"Page".Length]);
 
     /// <param name="beforeItsTurn">
-    /// Whether the event also counts during an earlier step. It then ends that one if the guide's page shows it, else this one is skipped.
+    /// Whether the event also counts during an earlier step. If the guide's page shows that step, the event ends it. Otherwise the event makes the
+    /// guide skip this step.
     /// </param>
     protected void EndWith(string eventName, Func<string, bool> isEnd, bool beforeItsTurn = false) => Listen(eventName, args =>
     {

@@ -4,7 +4,8 @@ public sealed class GuideMaskImage : BlurOutlineImage
     public Image Image => (Image)m_Renderer;
 
     /// <summary>
-    /// How far the light reaches around a picture. An enlarged picture would shine in the wrong places. 0 for frames, which are enlarged instead.
+    /// How far the light reaches around a picture. The copy of a picture isn't enlarged, because it would shine in the wrong places. For frames the
+    /// value is 0, because their copies are enlarged instead.
     /// </summary>
     public float Reach
     {
