@@ -20,7 +20,10 @@ public class BattleAi
     public int nextAlterTargetFrame, alterTargetCdFrame;
     public float lastShootSelfHpPcnt = 1;
 
-    /// <summary>Below this share of its health (0 to 1), a machine player prefers drones and barrages by this much more.</summary>
+    /// <summary>
+    /// When a machine player's health falls below the first value (a share from 0 to 1), the second one is added to its preference for drones and
+    /// barrages.
+    /// </summary>
     public float alterTauntFactorHpPcnt, alterTauntDeltaFactor;
 
     /// <summary>How much each kind of target is preferred, as a factor.</summary>

@@ -35,7 +35,7 @@ public partial class BattlePropInstance
         return found;
     }
 
-    /// <summary>Returns the element in the centre, and those of its side whose feet, top or sides are within reach.</summary>
+    /// <summary>Returns the element in the centre, and its allies whose feet, top, left edge or right edge is within reach.</summary>
     public List<int> GetAffectTargets(BattleModel world, int centerId)
     {
         List<int> targets = [centerId];

@@ -12,7 +12,7 @@ public abstract partial class BattlePropInstance
     /// <summary>Where the user aimed. This is a copy, because the next use has another aim.</summary>
     public Vector2 aimCenter;
 
-    /// <summary>Whether the use is over. It's removed in the same frame then.</summary>
+    /// <summary>Whether the use is over. A use that is over is removed in the same frame.</summary>
     public bool IsEnd { get; set; }
 
     /// <summary>Whether the prop acts on the opponent, even if another target was chosen.</summary>

@@ -74,7 +74,7 @@ public class BattlePropInsHiding : BattlePropInstantInstance
     }
 }
 
-/// <summary>Adds time to a stage, on its clock and in the tree that ends it.</summary>
+/// <summary>Adds time to a stage: to its clock, and to the time limit in the tree that ends it.</summary>
 public class BattlePropInsAddLevelTime : BattlePropInstantInstance
 {
     protected override void Act(BattleModel world)

@@ -59,7 +59,8 @@ public class BattleShotReload
     }
 
     /// <summary>
-    /// Doesn't change reloads by hand. The shares of buffs are added. Buffs that slow need a `mutexType` in their table, so that they can't add up.
+    /// Doesn't change reloads by hand. The shares of buffs are added. Buffs that slow need a `mutexType` in their table. Otherwise several of them
+    /// together could stop the reload.
     /// </summary>
     public void ModifySpeed(float delta)
     {

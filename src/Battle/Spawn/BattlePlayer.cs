@@ -15,8 +15,7 @@ public class BattlePlayer
     public List<BattleDrone>? drones;
 
     /// <summary>
-    /// For the scattering of the player's shots. The fight's generator can't do that, because only the player's own device knows when a shot is
-    /// fired.
+    /// Scatters the player's shots. The fight's own generator can't be used for that, because only the player's device knows when a shot is fired.
     /// </summary>
     public QORandom LocalRandom = null!;
     public int unlockPropCnt, unlockPropSlotCnt;

@@ -1,4 +1,6 @@
-/// <summary>How far something has come after which share of its time. Straight lines connect the keys, and the last value stays.</summary>
+/// <summary>
+/// Tells how much of a way is done when a given share of its time has passed. Straight lines connect the keys, and the last value stays.
+/// </summary>
 public class SpeedCurve
 {
     /// <summary>Pairs of time and value, in order.</summary>

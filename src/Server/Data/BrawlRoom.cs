@@ -107,7 +107,9 @@ sealed class BrawlRoom
         }
     }
 
-    /// <summary>Decides the rounds without people in advance. Each takes ten seconds, because people wait for the ranking.</summary>
+    /// <summary>
+    /// Decides the remaining rounds in advance when no people are left. Each takes only ten seconds, because people wait for the ranking.
+    /// </summary>
     void PlayToTheEnd(Random random, long now)
     {
         const int round = 10_000;

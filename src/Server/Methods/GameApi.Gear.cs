@@ -110,7 +110,7 @@ sealed partial class GameApi
         Upgraded();
     }
 
-    /// <summary>Fuses one drone, and those that the next level costs, into one drone of that level.</summary>
+    /// <summary>Turns one drone, and the drones that the next level costs, into one drone of that level.</summary>
     public void drone_levelup()
     {
         int old = Int("droneLevelId");

@@ -22,7 +22,7 @@ public class TblClothBasic
     public IEnumerable<int> EmptiedSubTypes() => emptyParts.Where(id => id.Length > 0).Select(id => int.Parse(id, CultureInfo.InvariantCulture));
 }
 
-/// <summary>Clothes that bring items with them: contentFirst with the first one, content instead of each further one.</summary>
+/// <summary>Clothes that bring items with them: `contentFirst` with the first copy, `content` in place of each further copy.</summary>
 public abstract class ClothGain
 {
     public string serverId = null!;

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Checks that the pictures and objects of the tables' records exist. The game puts the same paths together from these records.</summary>
 static class TableAssets
 {
-    /// <summary>Shown as an avatar, not by a template of his own.</summary>
+    /// <summary>The prefabId of players. They are shown as avatars and have no template in Prefabs/Stage.</summary>
     const int Duelist = 1301001;
 
     public static void Check(TableSet set, Package package, Faults faults)

@@ -14,7 +14,7 @@ public abstract class BTActPathNode : BTActionNode
     public float moveTime = 1000;
     public BTNodeMoveType moveType = BTNodeMoveType.kLine;
 
-    /// <summary>How much of the path is done after which share of the time.</summary>
+    /// <summary>How much of the path is done when a given share of the time has passed.</summary>
     public SpeedCurve speedCurve = new();
 
     protected float m_MoveTime = NotStarted;

@@ -5,8 +5,8 @@ static class GuidePlaces
         rect.Position + new Vector3((0.5f - rect.Pivot.X) * rect.Width / 100, (0.5f - rect.Pivot.Y) * rect.Height / 100, 0);
 
     /// <summary>
-    /// Places a bubble above a target in the lower half of the screen, else below it, unless the offset moves it to another side. It extends away
-    /// from the nearer edge of the screen, and is shown three frames later, when it has its size.
+    /// Places a bubble above its target if the target is in the lower half of the screen, otherwise below, unless the offset moves the bubble to
+    /// another side. The bubble extends away from the nearer edge of the screen. It's shown three frames later, when it has its size.
     /// </summary>
     public static void PutBubble(TextDialog bubble, Vector3 target, float pivotY, float height,
         List<int>? offset, Action<PivotPointToType, PivotPointToType> setMessage)
