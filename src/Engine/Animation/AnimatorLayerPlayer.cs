@@ -90,7 +90,7 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         foreach (var t in data.Transitions)
         {
             if (t.AtEnd && !atEnd || t.From.Count > 0 && !t.From.Contains(_state.Name) || !parameters.Hold(t.Conditions)) continue;
-            // Without a trigger the conditions would still be true afterwards, and the state would begin again and again.
+            // Only a trigger can begin the running state anew. Other conditions would still be true afterwards, and it would begin again and again.
             if (t.To == _state.Name && !t.Conditions.Exists(static c => c.Kind == ConditionKind.Trigger)) continue;
             parameters.UseUp(t.Conditions);
             if (atEnd) Finish();

@@ -23,8 +23,8 @@ public static class AssetReaders
     public static void Add(string ending, Func<string, byte[], EngineObject> read) => s_readers[ending] = read;
 
     /// <summary>
-    /// Returns the type under which a loaded asset is remembered. Only these three types change what a file becomes; for all others one object is
-    /// enough.
+    /// Returns the type under which a loaded asset is remembered. A file becomes another object if a Texture, SkeletonData or FontAsset is wanted.
+    /// For all other types one object is enough.
     /// </summary>
     internal static Type Form(Type wanted) =>
         wanted == typeof(Texture) || wanted == typeof(SkeletonData) || wanted == typeof(FontAsset) ? wanted : typeof(EngineObject);

@@ -8,7 +8,7 @@ public sealed partial class Bundle
     /// </summary>
     public static event Action<IReadOnlySet<string>>? Refreshed;
 
-    /// <summary>Replaces the files of open bundles by newer ones. The names of two such files differ only in the digest at the beginning.</summary>
+    /// <summary>Replaces the files of open bundles by newer ones. The name of the newer file differs only in the digest at the beginning.</summary>
     public static void Refresh(string folder)
     {
         var newest = Directory.EnumerateFiles(folder, "*.u").ToDictionary(file => Stem(Path.GetFileName(file)));

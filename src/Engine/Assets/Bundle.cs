@@ -92,8 +92,8 @@ public sealed partial class Bundle : EngineObject
 
     public AssetOperation<T> LoadInBackground<T>(string path) where T : EngineObject
     {
-        // The asset is loaded on the main thread, which is quick because pictures are unpacked on other threads. It is only posted, because callers
-        // don't expect the result inside this call.
+        // The asset is loaded on the main thread, which is quick because pictures are unpacked on other threads. Host.Post delays the loading,
+        // because callers don't expect the result inside this call.
         var operation = new AssetOperation<T>();
         Host.Post(() =>
         {

@@ -6,7 +6,7 @@ static partial class Pages
     /// <summary>How many frames after the player's arrival a place has surely drawn its whole first view.</summary>
     const int Settled = 90;
 
-    /// <summary>How many frames after it was last drawn a page may be freed.</summary>
+    /// <summary>How many frames after it was last drawn or requested a page may be freed.</summary>
     const int Unseen = 180;
 
     /// <summary>The pages that each place showed first when the player last came there. They stay loaded as long as he is there.</summary>
@@ -56,7 +56,7 @@ static partial class Pages
             if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore)) page.LetGo();
     }
 
-    /// <summary>Frees the pages that weren't drawn for the longest time. They are loaded again when they are needed.</summary>
+    /// <summary>Frees the pages that weren't needed for the longest time. They are loaded again when they are wanted.</summary>
     static void MakeRoom()
     {
         int loaded = 0;

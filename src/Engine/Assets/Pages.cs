@@ -16,7 +16,7 @@ static partial class Pages
     static readonly Dictionary<string, LateTexture> s_pages = [];
 
     /// <summary>
-    /// The bundle file from which each page was read. Another file has another picture for the page, because bundles can be replaced while the game
+    /// The bundle file from which each page was read. If the page is now in another file, it is read again: bundles can be replaced while the game
     /// runs.
     /// </summary>
     static readonly Dictionary<string, string> s_files = [];

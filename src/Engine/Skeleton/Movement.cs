@@ -43,7 +43,7 @@ sealed partial class Movement
     public float Length { get; private set; }
     public bool Loop { get; private set; }
 
-    /// <summary>Whether the values are added to those of the movements below, instead of replacing them.</summary>
+    /// <summary>Whether the values are added to those of the movements on lower tracks, instead of replacing them.</summary>
     public bool Add { get; private set; }
 
     public (float Time, string Name)[] Events { get; private set; } = [];

@@ -92,8 +92,8 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
     }
 
     /// <summary>
-    /// Whether all textures of the outfit are loaded. The figure first appears when they are. If it changes its outfit later, drawing waits for them
-    /// instead, so that the figure doesn't vanish.
+    /// Whether all textures of the outfit are loaded. The figure stays invisible until then. After a later change of clothes it doesn't vanish again:
+    /// the frame waits for the new textures.
     /// </summary>
     bool IsDressed()
     {

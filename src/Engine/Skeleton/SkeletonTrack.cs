@@ -102,7 +102,8 @@ sealed class SkeletonTrack
         var old = _spare[depth];
         bones.CopyTo(old, 0);
         Apply(entry.From, old, depth + 1);
-        // A movement that is added begins at zero, so it isn't faded in: a short recoil would be over before that. Only the old movement fades.
+        // A movement whose values are added, such as a recoil, isn't faded in, because a short one would be over before that. Only the old movement
+        // fades out.
         bool adds = entry.Movement.Add;
         if (!adds) entry.Movement.Apply(bones, entry.TimeInLoop);
         float part = entry.Mixed / entry.MixSeconds;

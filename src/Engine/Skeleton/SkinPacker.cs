@@ -87,7 +87,8 @@ public static class SkinPacker
     }
 
     /// <summary>
-    /// Returns the part of the new texture that the sprite shows. It is exactly the same as before, even if that began within a pixel.
+    /// Returns the part of the new texture that the sprite shows. If the sprite's edge lay inside a pixel of the old texture, it lies at the same
+    /// point of the copied pixel.
     /// </summary>
     static Vector4 PlaceOf(in Part part, Texture texture)
     {

@@ -20,7 +20,8 @@ static class SpritePixels
     }
 
     /// <summary>
-    /// Returns the pixels of the texture that the sprite touches, counted from the top. On pages of half the size it may begin or end within a pixel.
+    /// Returns the pixels of the texture that the sprite covers, even in part, counted from the top. When texture pages have half their size, a
+    /// sprite's edge may lie inside a pixel.
     /// </summary>
     public static (int X, int Y, int Width, int Height) PixelArea(this Sprite sprite)
     {

@@ -22,7 +22,9 @@ public sealed class TrackEntry
     /// <summary>The seconds between the end of the movement before and the start of this one.</summary>
     internal float Delay { get; set; }
 
-    /// <summary>The time of the movement before at which it ends and this one can begin. Null until that movement plays.</summary>
+    /// <summary>
+    /// The time at which the movement before ends, in seconds since that one began. This movement can begin then. Null until the other one plays.
+    /// </summary>
     internal float? Room { get; set; }
 
     internal float Mixed { get; set; }

@@ -12,7 +12,7 @@ public sealed partial class AudioSource : Component
 
     readonly List<(Sound Sound, float Volume, float End)> _shots = [];
 
-    /// <summary>Clips that aren't unpacked yet. They start as soon as they are, which is some frames late.</summary>
+    /// <summary>Clips that are still being unpacked. Each one starts when it is ready, some frames late.</summary>
     readonly List<(AudioClip Clip, float Volume)> _late = [];
     [Saved] float _volume = 1, _pitch = 1;
     [Saved] bool _mute;
@@ -44,7 +44,7 @@ public sealed partial class AudioSource : Component
         _on = true;
         _begun = Time.RealNow;
         if (Loop) _stream = new(Clip);
-        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1, float.MaxValue);   // never freed, because it may be paused for any time
+        else if (AudioDevice.IsReady) _voice = Begin(Clip, 1, float.MaxValue);   // stays unpacked for ever, because it may be paused for any time
     }
 
     public void Stop()

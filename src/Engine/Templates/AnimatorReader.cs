@@ -141,8 +141,8 @@ static class AnimatorReader
     }
 
     /// <summary>
-    /// Reads keys such as "0:0.8 0.2:1.05 out-back 0.3:1": the time, the value, and the ease with which this value is reached. "jump" keeps the value
-    /// before until the key's time.
+    /// Reads keys such as "0:0.8 0.2:1.05 out-back 0.3:1": the time, the value, and the ease with which this value is reached. With "jump" the
+    /// previous value stays until the key's time.
     /// </summary>
     static AnimationKey[] ReadKeys(string text, float delay, Action<string> fault)
     {

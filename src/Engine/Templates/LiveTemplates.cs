@@ -31,7 +31,7 @@ static class LiveTemplates
         foreach (var child in at.Transform.ChildList) Collect(child.Object, origin, copies);
     }
 
-    /// <summary>Pairs the objects of two trees by name and order. Returns false if the components of these two objects differ.</summary>
+    /// <summary>Pairs the objects of two trees by name and order. Returns false if the two roots have different components.</summary>
     static bool Match(SceneObject before, SceneObject now, List<Pair> pairs)
     {
         if (before.Transform.GetType() != now.Transform.GetType()
