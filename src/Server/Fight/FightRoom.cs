@@ -36,7 +36,9 @@ public sealed class FightRoom
     int m_Frame; // the last frame that was sent; clients may have simulated it, so no input can be added to it
 
     /// <param name="seconds">The fight's length. A fight that isn't decided by then is a draw.</param>
-    /// <param name="entryTime">Milliseconds in which both players have to enter and be ready.</param>
+    /// <param name="entryTime">
+    /// Milliseconds in which both players have to enter and be ready. A player who leaves a running fight has as long to come back.
+    /// </param>
     /// <param name="patience">
     /// Milliseconds for a disconnected player to come back, and for both players to report the winner after the time is up.
     /// </param>
