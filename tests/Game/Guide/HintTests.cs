@@ -23,7 +23,7 @@ public sealed class HintTests
         Assert.False(IsShown());
     }
 
-    /// <summary>The shooting range was there before its guide, which comes after five victories. The drones are new.</summary>
+    /// <summary>At level 5 the drones are new. The guide to the shooting range, which isn't new, waits until level 7.</summary>
     [Fact]
     public void ANewLevelSpeaksOfItsDronesFirst()
     {
