@@ -1,7 +1,7 @@
 /// <summary>
 /// The root of the application. Every service is a static property of this class. Each folder adds its own in a file App.SUBJECT.cs, in src/Game as
-/// extensions. Managers live until a relaunch, when the launcher starts over while the program goes on. Fields of this class outlive it. <see
-/// cref="ComponentSingleton{T}.Instance"/> is the component itself.
+/// extensions. Managers live until a relaunch, when the launcher starts over while the program goes on. Fields of this class outlive it.
+/// <see cref="ComponentSingleton{T}.Instance"/> is the component itself.
 /// </summary>
 public partial class App : ComponentSingleton<App>
 {

@@ -94,8 +94,8 @@ public class QOButton : Button
     }
 
     /// <summary>
-    /// Reports at the end of the frame: this state to the event bus, but the last state of the frame to the callback (see <see
-    /// cref="PointerReport{TState}"/>).
+    /// Reports at the end of the frame: this state to the event bus, but the last state of the frame to the callback (see
+    /// <see cref="PointerReport{TState}"/>).
     /// </summary>
     void DeliverLater(PointerState state) => m_Pointer.TellLater(state, last =>
     {
