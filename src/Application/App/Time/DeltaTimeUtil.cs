@@ -1,6 +1,6 @@
 using EngineTime = Engine.Time;
 
-/// <summary>Frame statistics: the average frame length since it was made, and the frame rate over each real second.</summary>
+/// <summary>Frame statistics: the average frame length since the last <see cref="Clear"/>, and the frame rate over each real second.</summary>
 public class DeltaTimeUtil : HashObject
 {
     const float m_UpdateInterval = 1;
