@@ -93,7 +93,7 @@ sealed class Matches : IDisposable
     {
         (first.Info.PlayerSide, second.Info.PlayerSide) = (1, 2);
         var room = new FightRoom(first, second, Seed(), forfeitAfter: forfeitAfter);
-        // Both games choose the fight's background by the number in front.
+        // Both games choose the fight's background by the time at the beginning of this id.
         var match = new Match(room, FormattableString.Invariant($"{Now}_{first.Uid}_{second.Uid}"), Now);
         foreach (var old in m_Running.Values.Where(old => Now - old.MadeAt > Forgotten).ToArray()) m_Running.Remove(old.PlayId);
         m_Running.Add(match.PlayId, match);

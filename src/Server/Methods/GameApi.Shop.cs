@@ -98,7 +98,7 @@ sealed partial class GameApi
         if (goods.cd > 0) bought.cdOver = Now + goods.cd * Minute;
         p.shop.bought[id] = bought;
         Count(TaskAction.Purchases, 1);
-        Tell("time", Now / 1000);   // the client counts the purchase itself until it asks for the shelves again
+        Tell("time", Now / 1000);   // with this time the client counts the purchase itself until it asks for the shelves again
     }
 
     /// <summary>
