@@ -1,5 +1,5 @@
-"""Writes figures that consist of a few parts. The parts and moves are the same as those of an effect, but they become a skeleton (Character/README.md
-explains the format). A part hangs on another one, shows a picture and has a name. A skin can show another picture for it."""
+"""Writes figures that consist of a few parts. Parts and moves are written like those of an effect, but they become a skeleton (Character/README.md
+explains the format). Each part has a name and a picture, and hangs on another part. A skin can show another picture for it."""
 import json
 import re
 

@@ -7,7 +7,7 @@ OUT = os.path.join(HERE, '..', '..', '..', '..', 'FX', 'Places')
 
 @contextmanager
 def piece(name, left, top, right, bottom, scale=1.0):
-    """A picture that extends so far from its pivot to each side."""
+    """A picture whose edges are this far from its pivot."""
     with picture(os.path.join(OUT, name + '.svg'), left + right, top + bottom, name), at(left, top, scale):
         yield
 
