@@ -75,7 +75,9 @@ public sealed class BattleTransform3D
         }
     }
 
-    /// <summary>Moves the element to the point that is seen at this place of the picture, and keeps its height above the ground.</summary>
+    /// <summary>
+    /// Moves the element to the point that is seen at this place in the picture of the street, and keeps its height above the ground.
+    /// </summary>
     public void SetPos2D(Vector2 pos2D) => pos3d = elementTrans.TwoW2ThreeW(pos2D, pos3d.Y);
 
     public float scale

@@ -11,7 +11,7 @@ public static unsafe class NativeHeap
 {
     const int TrimThreshold = -1, TopPad = -2, MapThreshold = -3, Heaps = -8, MB = 1 << 20;
 
-    /// <summary>Must be the first call in the process, because the C library fixes the number of heaps when it makes the eighth.</summary>
+    /// <summary>Must be the first call in the process, because the C library accepts no limit any more once it has made several heaps.</summary>
     public static void Start()
     {
         if (Find("mallopt") is not (not 0 and var found)) return;

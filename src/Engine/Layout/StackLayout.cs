@@ -11,7 +11,7 @@ public sealed partial class StackLayout : LayoutGroup
     /// <summary>How far neighbours overlap, and the least visible height of a child. If there is less room, two columns are used.</summary>
     public float Overlap, Least;
 
-    /// <summary>The width of a child as a share of the whole width, when there are two columns.</summary>
+    /// <summary>Each child's share of the whole width when there are two columns, which overlap.</summary>
     public float Share = 0.6f;
 
     public override Vector2 PreferredSize => new(Rect.Width, Rect.Height);

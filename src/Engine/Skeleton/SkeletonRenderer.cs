@@ -69,7 +69,7 @@ public sealed partial class SkeletonRenderer : Renderer, ISkeletonView, IAnimate
 
     void IAnimated.Animate(float seconds)
     {
-        // Measured in the figure's own units, because the figure may be mirrored.
+        // Where the figure stood before, in its own coordinates, because it may be mirrored.
         var before = Transform.ToLocal(_stood ?? Transform.Position) / UnitSize;
         _stood = Transform.Position;
         Player.Advance(seconds, new(-before.X, -before.Y));

@@ -1,4 +1,4 @@
-/// <summary>Base of banners and of ads between scenes. Always tries to have the next one loaded.</summary>
+/// <summary>Base of banners and of ads between scenes. Loads the next one in advance.</summary>
 public abstract class PlainAd : HashObject, IAdListener
 {
     const int MostFailures = 3;

@@ -177,7 +177,8 @@ public sealed partial class GuideUI : BaseUI
     }
 
     /// <summary>
-    /// Steps without a target also end when a finger is held down, because one of them says "Hold anywhere". The fight then goes on with that finger.
+    /// Steps that show only a text or a moving hand also end when a finger is held down, because one of them says "Hold anywhere". The fight then
+    /// goes on with that finger.
     /// </summary>
     protected override void Update()
     {

@@ -241,7 +241,7 @@ public sealed partial class BattleMainUI : BaseUI
     /// <summary>The box of the network read-out, in world coordinates.</summary>
     public (Vector3 Low, Vector3 High) Corner => Box(m_NetworkIcon.Transform.Parent!.Object.Rect);
 
-    /// <summary>The boxes of the player's own drones, in world coordinates. They lie over the street.</summary>
+    /// <summary>The boxes of the icons of the player's drones, in world coordinates. They cover part of the street.</summary>
     public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
         m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
 

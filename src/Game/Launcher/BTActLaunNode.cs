@@ -16,7 +16,7 @@ public abstract class BTActLaunNode : BTNode
     protected NodeResultType m_ResultType = NodeResultType.kFail;
     int m_Begun;
 
-    /// <summary>The time of the first try. Counted anew after the step has succeeded or the player was asked.</summary>
+    /// <summary>When the step was first tried. Null after a success, or after the player was asked whether to try again.</summary>
     float? m_Since;
 
     public override BTNodeType NodeType => BTNodeType.kAction;

@@ -3,7 +3,7 @@ using static MainUISubView;
 /// <summary>One tab of the lobby. The "Click" animation calls the tab's action.</summary>
 public sealed class MainButtonAnim : Component
 {
-    /// <summary>Seconds after which touches are free again when another animation has replaced "Click" before its event.</summary>
+    /// <summary>Seconds after a tap until the screen takes touches again, even if another animation has cut off "Click".</summary>
     const float LongestClick = 0.1f;
 
     public MainUIType TabType;

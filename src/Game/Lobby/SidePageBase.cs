@@ -47,6 +47,6 @@ public abstract class SidePageBase : Component
     /// <summary>Called by the end of the "Pull" clip.</summary>
     public virtual void OnPulled() => App.EventManager.Fire("MainUI:SideViewPulled");
 
-    /// <summary>Called by the end of the "Push" clip.</summary>
+    /// <summary>Called by the end of the clips "Push" and "GiveWay".</summary>
     public virtual void OnPushed() => App.EventManager.Fire("MainUI:SideViewPushed");
 }

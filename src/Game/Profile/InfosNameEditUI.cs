@@ -54,7 +54,7 @@ public sealed class InfosNameEditUI : Component
         ShowCount();
     }
 
-    /// <summary>Shows how long the name is. After the server's answer a mark takes the place of this count.</summary>
+    /// <summary>Shows how long the name is. After the server's answer a tick or a cross takes the place of this count.</summary>
     void ShowCount() => m_Count.Text = FormattableString.Invariant($"{Weight(m_InputField.Text)}/{Rules.maxNameLength}");
 
     public void ConfirmEdit()

@@ -105,7 +105,7 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Brawls have no choice of skills, so this only tells the player's status.</summary>
+    /// <summary>Brawls have no choice of skills, so the answer holds only the player's status.</summary>
     public void brawl_selectProp() => TellBrawl();
 
     public void brawl_selectGun()

@@ -92,7 +92,7 @@ sealed partial class GameApi
     /// <summary>Returns 0 if the game doesn't tell the number, because the player hasn't seen the duel's end.</summary>
     int Done(string what) => request.Params.ContainsKey(what) ? Int(what) : 0;
 
-    /// <summary>Tells the last duel's pay again.</summary>
+    /// <summary>Sends the last duel's reward again.</summary>
     public void fight_showReward()
     {
         Check(p.duel is { isPaid: true });

@@ -64,7 +64,8 @@ public sealed class GearSwitchTests
     }
 
     /// <summary>
-    /// A duel that was cut off may go on while the player is on this page. Answers still reach the page, and the lobby is made anew afterwards.
+    /// A duel that was cut off may be resumed while the gear page is open. The server's answers still change that page, and after the duel the lobby
+    /// is made anew.
     /// </summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()

@@ -309,7 +309,7 @@ public sealed class PlayedBrawlTests
 
     static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
 
-    /// <summary>The player is told at once, without seeing the end of the round.</summary>
+    /// <summary>The player is told of the defeat at once, without seeing the end of the round.</summary>
     [Fact]
     public void WhoComesBackAfterARoundIsToldThatItIsLost()
     {
@@ -326,7 +326,7 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
-    /// <summary>The round's gains stay in sight until they were read, but the launcher's question can be answered.</summary>
+    /// <summary>The page with the round's gains blocks touches until it has closed. The launcher's message must still take them.</summary>
     [Fact]
     public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()
     {

@@ -56,7 +56,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>Loaded assets stay in memory, so otherwise the numbers would grow for hours with each new opponent and page.</summary>
+    /// <summary>Loads all assets before the first count. They stay in memory, so each new opponent or page would raise the later counts.</summary>
     static void SeeAll()
     {
         string[] partsOfTheLobby = ["ShopUI.prefab", "EquipUI.prefab", "GearUI.prefab", "DressUI.prefab"];

@@ -7,7 +7,7 @@ sealed class KeptPort : IDisposable
     /// <summary>Below the ports that the system gives to connections.</summary>
     const int First = 20_000;
 
-    /// <summary>Reserves the number with UDP, because the servers need the TCP port.</summary>
+    /// <summary>Holds the port's number in UDP, because the servers need it in TCP.</summary>
     Socket? _claim;
 
     public int Number { get; } = First;

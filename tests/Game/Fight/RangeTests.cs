@@ -96,7 +96,7 @@ public sealed class RangeTests : IDisposable
         _game.Play(1);
         gun.shot.bulletLeft = 0;
         _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Reloading, 5);
-        Fell("Droid");   // the effects of the droid's end must go, too
+        Fell("Droid");   // the effects of the droid's death must vanish, too
         fight.BattleModel.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 8 }]);
         _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
         var inHand = view.WeaponView!.GetComponent<Animator>()!;

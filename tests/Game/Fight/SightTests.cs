@@ -162,7 +162,7 @@ public sealed class SightTests : IDisposable
         var drone = _game.SendRivalDrone(view);
         Assert.InRange(StrengthWhenAimedBelow(0), 0.3f, 1);
         Assert.InRange(StrengthWhenAimedBelow(4.5f), 0, 0.05f);
-        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // the drone still reaches into the glass, but its bar doesn't
+        Assert.InRange(StrengthWhenAimedBelow(3.7f), 0, 0.05f);   // the gun's sight still shows part of the drone, but not its bar
 
         float StrengthWhenAimedBelow(float way)
         {

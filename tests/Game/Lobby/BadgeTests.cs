@@ -36,7 +36,7 @@ public sealed class BadgeTests : IDisposable
         _game.WaitFor("ScreenClick");
     }
 
-    /// <summary>The page has closed by the time the second reward leaves it.</summary>
+    /// <summary>The page has closed by the time the second reward flies.</summary>
     [Fact]
     public void EachRewardOfABadgeFliesToItsPlace()
     {

@@ -16,7 +16,7 @@ public class BTActUseProp : BTActionNode
     public int delayDt, lastDt = 3000;
     public int affectRange;
 
-    /// <summary>Whether the carrier can use only props that it has. Otherwise it gets a missing prop.</summary>
+    /// <summary>Whether the carrier can use only props that it has. Otherwise it is given the prop that it lacks.</summary>
     public bool CheckCarryCount;
     public List<float> effectList = [], aiEffectList = [];
 

@@ -49,7 +49,7 @@ public class BTCondCollection : BTConditionNode
         {
             if (level.oCollGoals == null || !level.oCollGoals.TryGetValue(wanted.ServerId, out int goal))
             {
-                LogUtil.Error(this, "携带了不属于收集目标的收集物:" + wanted.ServerId);   // "it carries what isn't among the goals:"
+                LogUtil.Error(this, "携带了不属于收集目标的收集物:" + wanted.ServerId);   // "this item isn't among the stage's goals:"
                 met = false;
             }
             else if (goal - level.collGoals![wanted.ServerId] < wanted.Count) return this.Answer(false);

@@ -16,7 +16,7 @@ public sealed partial class BrawlModel
         FightEnd, Error,
     }
 
-    /// <summary>What the model requests again and again while a status lasts.</summary>
+    /// <summary>What the client asks the server for repeatedly during a status.</summary>
     [Flags]
     public enum StatusFlags { None, GetBrawlInfo, GetBroadcast }
 

@@ -172,7 +172,7 @@ public sealed partial class BrawlView : HashObject
         });
     }
 
-    /// <summary>Called when the player leaves in the middle of the brawl.</summary>
+    /// <summary>Called each time the player leaves a brawl, even after its end.</summary>
     public void Forget()
     {
         m_CurrentStatusHandler?.OnExit(App.ModelManager.GetModel<BrawlModel>());

@@ -5,7 +5,7 @@ public sealed class dcScenes : TopicScene
 {
     public void agreeConsent()
     {
-        Say("同意隐私"); // "agrees"
+        Say("同意隐私"); // "agrees to the privacy terms"
         Sdk.SetConsent(true);
     }
 

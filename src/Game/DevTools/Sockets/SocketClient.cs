@@ -2,7 +2,7 @@ using FightNet;
 
 namespace QoCore;
 
-/// <summary>Logs in over the game's own fight connection as soon as the test connection is open.</summary>
+/// <summary>For the socket test: when its client has connected, the game's own fight connection sends a login.</summary>
 public sealed class ClientSocketResponseHandler : SocketResponseHandler
 {
     public void OnConnectSuccess(string msg)

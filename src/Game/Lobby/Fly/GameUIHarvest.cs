@@ -159,7 +159,7 @@ public sealed class GameUIHarvest
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
             icon.Drop(DropRange, AppearTimeRes, () =>
             {
-                m_Unshown.Remove(gain);   // not earlier: the coins for clothes would be counted while these still drop
+                m_Unshown.Remove(gain);   // only now: while clothes still drop, the coins that replace them aren't counted
                 Put(m_DropIcons, icon);
             }, _ => FlyQueueCount--);
         }
