@@ -14,7 +14,7 @@ public abstract class IDCData : HashObject
     public abstract string? SubScene { get; }
     public abstract string? Action { get; }
 
-    /// <summary>Identifies one sending of the event.</summary>
+    /// <summary>A new id each time the event is sent.</summary>
     public string? ActionUid { get; set; }
 
     /// <summary>Resets the record's own fields.</summary>

@@ -14,7 +14,7 @@ public partial class App
         EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
         if (paused || !HasManager<GameHttpManager>()) return;
         if (ModelManager.GetModel<PlatUserModel>().HadLocalUser) GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
-        else Resumed();   // on the title page nobody is logged in yet, so the server would refuse to answer
+        else Resumed();   // without the server's time, because nobody is logged in on the title page and the server would refuse to answer
     }
 
     void Resumed()

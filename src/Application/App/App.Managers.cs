@@ -4,7 +4,8 @@ public partial class App
     readonly OrderedDictionary<Type, HashObject> m_Objects = [];
 
     /// <summary>
-    /// Managers that are released last, because others still use them while they are released: event bus, scene-object pool, sprite cache.
+    /// Managers that are released last, because the other managers still use them during their own release: event bus, scene-object pool, sprite
+    /// cache.
     /// </summary>
     readonly OrderedDictionary<Type, HashObject> m_DelayObjects = [];
 

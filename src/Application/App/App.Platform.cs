@@ -10,7 +10,7 @@ public partial class App
     EnumChannel m_Channel;
 
     /// <summary>
-    /// Stored on the device. A change deletes everything else that is stored there, and takes effect when the launcher starts over.
+    /// Stored on the device. A change deletes all other values in <see cref="UserStorage"/>, and takes effect when the launcher starts over.
     /// </summary>
     public static ServerEnvironment Environment
     {
@@ -31,7 +31,7 @@ public partial class App
         }
     }
 
-    /// <summary>Each read logs an error as long as the platform's text names no distributor, for example "local".</summary>
+    /// <summary>Each read logs an error if the SDK's platform name is unknown or "local", because there is no distributor then.</summary>
     public static EnumChannel Channel
     {
         get

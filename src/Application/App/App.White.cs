@@ -20,7 +20,7 @@ public partial class App
     public static void DebugTestTime(string flag) =>
         LogUtil?.Log(FormattableString.Invariant($"debug func time {flag}:{(Time.RealNow - Root.curTime) * 1000:F0}"));
 
-    /// <summary>Called when the launcher knows the player's server environment.</summary>
+    /// <summary>Switches the logs on if the player is a developer. Called when the launcher knows the player's server environment.</summary>
     public static void SetWhiteUser()
     {
         Root.m_IsWhiteUser = ModelManager.GetModel<EnvironmentModel>().IsWhite;

@@ -18,7 +18,7 @@ public partial class App : ComponentSingleton<App>
     EnumLauncher m_EnumLauncher = EnumLauncher.kEngineStart;
     bool m_FirstEnterMainScene = true, m_MainUIBreakdown = true, m_OpenQALog, m_ShowAim = true, m_ShowBlood = true;
 
-    /// <summary>While the game closes there is no instance any more, but the last hooks still use the services.</summary>
+    /// <summary>While the game closes there is no instance any more, but hooks such as OnDestroy still use the services.</summary>
     static App Root => Instance ?? s_last!;
 
     /// <summary>This manager and the next three are null between <see cref="ReleaseAllManager"/> and <see cref="NecessaryManagerInit"/>.</summary>

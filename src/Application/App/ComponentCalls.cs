@@ -1,4 +1,4 @@
-/// <summary>Timers and event handlers of components. They end by themselves with the component.</summary>
+/// <summary>Timers and event handlers that end by themselves when their component is hidden or destroyed.</summary>
 public static class ComponentCalls
 {
     /// <summary>Calls the action after some game seconds, unless the component has been destroyed by then.</summary>

@@ -1,6 +1,6 @@
 /// <summary>
 /// A component that exists only once. It is found in the scene, or made on first use on an object that outlives scenes. <see cref="Instance"/> is
-/// null while the application quits; only last hooks can see that.
+/// null while the application quits, which only hooks such as OnDestroy can notice.
 /// </summary>
 public abstract class ComponentSingleton<T> : Component where T : ComponentSingleton<T>, new()
 {
@@ -33,7 +33,7 @@ public abstract class ComponentSingleton<T> : Component where T : ComponentSingl
         return _instance = holder.AddComponent<T>();
     }
 
-    /// <summary>Called when another game has begun: tests start many in one process.</summary>
+    /// <summary>Forgets the instance of the previous game, because tests start many games in one process.</summary>
     static void Forget()
     {
         s_host = Host.Current;

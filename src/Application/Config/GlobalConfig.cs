@@ -26,7 +26,9 @@ public sealed class GlobalConfig
     /// <param name="channel">The text of an <see cref="EnumChannel"/>.</param>
     public string StorePage(string channel) => (m_Dicts?.GetValueOrDefault("StorePages") as JsonMap)?.GetValueOrDefault(channel) as string ?? "";
 
-    /// <summary>Uses these addresses instead of those in the file: servers on this machine, or those that the command line names.</summary>
+    /// <summary>
+    /// Replaces the addresses from GlobalConfig.json with those of the servers on this machine, or with those that the command line names.
+    /// </summary>
     /// <param name="notice">Returns a message of the servers to the player, usually an empty text.</param>
     public void UseServers(string httpUrl, string cdnUrl, Func<string>? notice = null)
     {
@@ -36,7 +38,7 @@ public sealed class GlobalConfig
 
     public string TakeNotice() => m_Notice?.Invoke() ?? "";
 
-    /// <summary>If the file has no block for the environment, the settings stay as they are.</summary>
+    /// <summary>If <paramref name="content"/> has no block for the environment, the settings stay as they are.</summary>
     public void Init(string env, JsonMap? content)
     {
         m_Dicts = content;

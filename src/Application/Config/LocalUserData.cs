@@ -43,7 +43,7 @@ public sealed class LocalUserData(string m_UserId)
         return null;
     }, null);
 
-    /// <summary>Deletes everything that the game has stored on this device, also the values of other players.</summary>
+    /// <summary>Deletes all stored values, also those of other players.</summary>
     public void DeleteAll() => Try(() =>
     {
         Preferences.DeleteAll();

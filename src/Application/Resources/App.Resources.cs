@@ -6,7 +6,7 @@ public partial class App
 
     public static UpdateCheck UpdateCheck => Root.m_UpdateCheck;
 
-    /// <summary>The domain with the script assembly. It's kept when the launcher starts over.</summary>
+    /// <summary>The domain with the script assembly. Each start of the launcher replaces it.</summary>
     public static ref HotfixDomain? AppDomain => ref Root.m_AppDomain;
 
     /// <summary>The classes of widgets that scripts can find by name.</summary>

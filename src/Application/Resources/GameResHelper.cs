@@ -15,7 +15,8 @@ public sealed class GameResHelper : HashObject, IUpdateObject
         float usual = App.DeltaTimeUtil.DeltaTime, patience = GetMulti();
         if (Time.Delta > usual * patience)
         {
-            LogUtil.Instance?.Log("我现在有点晕：", m_ResActions.Count, "dt:", Time.Delta, "avg:", usual, "multi:", patience); // "I'm a little dizzy"
+            // "I'm a little dizzy", because the last frame took too long
+            LogUtil.Instance?.Log("我现在有点晕：", m_ResActions.Count, "dt:", Time.Delta, "avg:", usual, "multi:", patience);
             m_ReturnCount++;
             return;
         }

@@ -76,7 +76,7 @@ public sealed partial class GameResManager : HashObject
 
     public Sprite? GetInstSprite(string path) => GetInstSprite(path, Vector2.Zero);
 
-    /// <summary>Returns the packed sprite, which all callers share. Of a plain texture, makes a new sprite with this pivot.</summary>
+    /// <summary>Returns the sprite, which all callers share. If the asset is only a texture, makes a new sprite of it with this pivot.</summary>
     public Sprite? GetInstSprite(string path, Vector2 pivot) =>
         GetRes<EngineObject>(path) switch
         {

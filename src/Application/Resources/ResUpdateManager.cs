@@ -15,7 +15,7 @@ public sealed class ResUpdateManager : Component
     [NonSerialized] public Action<long, long> ProgressFunc = (_, _) => { };
     [NonSerialized] public Action ComplateFunc = () => { };
 
-    /// <summary>Called after every third failure, with a function that tries again.</summary>
+    /// <summary>Called after every third failure of the update, with a function that tries again.</summary>
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
     Dictionary<string, long> m_updateFileUrls = [];   // the address and size of each file

@@ -28,7 +28,9 @@ public sealed class UpdateCheck : HashObject
         set => m_NeedUpdateGame = value;
     }
 
-    /// <summary>Called for each answer of the game server, since all of them name the resource version that it wants.</summary>
+    /// <summary>
+    /// Fires "GE:ResUpdate" if the game server wants other resources than the installed ones. Each of its answers names the version.
+    /// </summary>
     public void ResVersionResponse(string version)
     {
         App.ModelManager.GetModel<ClientModel>().ResVersion = version;

@@ -1,6 +1,6 @@
 namespace RoRid.Api;
 
-/// <summary>Reports all errors in the game's log to the native SDK.</summary>
+/// <summary>Reports errors in the game's log to the native SDK.</summary>
 public static class LogService
 {
     static SdkClient? sdkClient;

@@ -54,7 +54,7 @@ public sealed class SdkClient : SdkEvents
     public void KillProcess() => client?.KillProcess();
     public void DC(string ac_type, IDictionary<string, string?>? dicExtract) => client?.DC(ac_type, dicExtract);
 
-    /// <summary>The text of the distribution channel, for example a store.</summary>
+    /// <summary>The name of the distribution channel, for example "googleplay".</summary>
     public string GetDcPlatform() => client?.GetDcPlatform() ?? "";
     public bool HasPrivacyDialog() => client?.HasPrivacyDialog() ?? false;
     public void SetConsent(bool agree) => client?.SetConsent(agree);

@@ -6,7 +6,7 @@ public class QoPaymentInfo
 {
     public string? goodsId, price, name, desc, channelName;
 
-    /// <summary>The native SDK sends this text back with the result.</summary>
+    /// <summary>The native SDK sends this text back with the payment's result.</summary>
     public string? developerPayload;
 
     /// <summary>Headers for the message that asks the game server to deliver. Only sent together with <see cref="goodsDetail"/>.</summary>

@@ -123,7 +123,7 @@ public sealed class SdkClient : SdkEvents, ISdkClient
 
     public void DC(string ac_type, IDictionary<string, string?>? dicExtract)
     {
-        Debuger.Log("打点功能因为schema校验等原因 目前暂时只支持log输出，以下为游戏的打点信息 ");   // "analytics only go to the log here"
+        Debuger.Log("打点功能因为schema校验等原因 目前暂时只支持log输出，以下为游戏的打点信息 ");   // "analytics only go to the log for now; here are the game's"
         Log("DC   ac_type = " + ac_type);
         Log("DC   extra = " + Text(dicExtract));
     }
@@ -155,7 +155,7 @@ public sealed class SdkClient : SdkEvents, ISdkClient
     public void SetPasteboardText(string textContent) => Log("SetPasteboardText: " + textContent);
     public void ShowWebPage(string url, string orientation) => Log("ShowWebPage: " + url);
 
-    // These methods aren't part of <see cref="ISdkClient"/>. Most of them are reports for a single network.
+    // These methods aren't part of <see cref="ISdkClient"/>. Most of them are reports for a single social network.
     public void ReportAntiAddict() => Log("GameUpdate  ReportAntiAddict ");
     public void SetGameUserIdForGSP(string userId, string userName) => Log($"SetGameUserIdForGSP  userId ：{userId}    userName : {userName}");
     public void SetEventForVk(string key, string value, string info) => Log("GameUpdate  SetEventForVk ");

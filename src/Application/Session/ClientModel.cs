@@ -1,6 +1,9 @@
 using RoRid.Api;
 
-/// <summary>Holder for the versions that the server names. Also stores the player's account at a login channel on this device, encrypted.</summary>
+/// <summary>
+/// Holder for the newest versions of the game and its resources, as the server names them. Also stores the player's account at a login channel on
+/// this device, encrypted.
+/// </summary>
 public sealed class ClientInfo : IInfo
 {
     const string AccountKey = "ObofZihdQyp:JNBRAK6Bd3Lfd3hX";

@@ -48,8 +48,8 @@ public abstract partial class BaseUI
                 if (replaces) replaces = false;
                 else Finish();
             }
-            // Listens before the start, because the animation may already end in it: the start ends the previous animation, and code that waited for
-            // that end may hide the page or open it again.
+            // The handler is added before the start, because the new animation may end during the start: code that has waited for the old one may
+            // hide the page then.
             animator.OnComplete += Completed;
             start(animator);
             if (ended) return;

@@ -29,7 +29,7 @@ public abstract partial class BaseUIManager
         if (!m_UITaskQueue.TryDequeue(out var task)) return;
         var request = task.TaskType == UITaskTypeEnum.Push ? PushPage(task.UIName, null, task.Param) : PopPage(task.UIName, task.Param);
         request.Then(task.ResolvedCb).Catch(task.RejectedCb);
-        if (m_UILockCount == 0) CheckUITask(); // the request was refused, so no release of the lock will start the next one
+        if (m_UILockCount == 0) CheckUITask(); // a refused request doesn't hold the lock, so no release of the lock starts the next one
     }
 
     void DropUITasks()

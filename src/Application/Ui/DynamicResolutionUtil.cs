@@ -9,7 +9,9 @@ public sealed class DynamicResolutionUtil : HashObject
     int m_frameCount;
     int m_TargetFrameRate = 60;
 
-    /// <summary>Called in each frame of the launch until it returns true.</summary>
+    /// <summary>
+    /// Sets the resolution by the graphic level, which is measured at the first start. Called in each frame of the launch until it returns true.
+    /// </summary>
     public bool DynamicResolution()
     {
         if (App.SettingManager.RealGraphic is var level and not GraphicLevel.None)

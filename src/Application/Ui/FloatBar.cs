@@ -25,8 +25,8 @@ public sealed class FloatBar : BaseUI
     const float AboveEdge = 9;
 
     /// <summary>
-    /// The toast's middle is never lower than this on the screen, because long lists end behind the selected tab. <c>FromSide</c> is the smallest gap
-    /// at the sides.
+    /// The toast's middle is never lower than this on the screen, because the lower edge of a long list is hidden behind the tabs. <c>FromSide</c> is
+    /// the smallest gap at the sides.
     /// </summary>
     const float AboveTabs = 170, FromSide = 8;
 

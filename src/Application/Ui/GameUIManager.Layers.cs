@@ -19,7 +19,8 @@ public sealed partial class GameUIManager
     public Transform? m_SceneLayer;
 
     /// <summary>
-    /// Layers of the perspective canvases for open pages and for parked ones. Keys are scene layers such as <see cref="MAINSCENE_UI"/>.
+    /// For each perspective canvas, the layer for open pages. <c>MainSceneHideLayers</c> has those for parked pages. Keys are scene layers such as
+    /// <see cref="MAINSCENE_UI"/>.
     /// </summary>
     public readonly Dictionary<string, Transform> MainSceneActiveLayers = [];
     public readonly Dictionary<string, Transform> MainSceneHideLayers = [];
@@ -69,7 +70,7 @@ public sealed partial class GameUIManager
 
     public void SetSceneLayers(Transform root, string sceneLayer)
     {
-        // This comes before the check for active objects, because the first call has hidden this layer.
+        // This must come before the check for active objects, because the layer is inactive from the first call on.
         if (root.Object.Name == "InActiveLayer")
         {
             MainSceneHideLayers[sceneLayer] = root;

@@ -11,7 +11,7 @@ public sealed class MessageBoxParam
     /// <summary>Called with true for yes and with false for no.</summary>
     public Action<bool>? Callback;
 
-    /// <summary>Called when something other than the player closes the box. If this is null, that counts as a no.</summary>
+    /// <summary>Called when something other than the player closes the box. If this is null, <see cref="Callback"/> gets false then.</summary>
     public Action? Unanswered;
 }
 

@@ -65,7 +65,7 @@ public sealed class QOAnimator : Component, IWithAnimator
             cbComplete?.Invoke();
             return;
         }
-        // Listens only from here on, because <c>Play</c> has just reported the end of the state that it replaced.
+        // The handler is added only after <c>Play</c>, because <c>Play</c> also reports the end of the state that it replaces.
         void Completed(StateInfo state)
         {
             if (!state.IsName(stateName)) return;
@@ -75,7 +75,7 @@ public sealed class QOAnimator : Component, IWithAnimator
         OnComplete += Completed;
     }
 
-    /// <summary>Plays a state and then hides the object, unless another state was played meanwhile, which shows the object again.</summary>
+    /// <summary>Plays a state and then hides the object. If another state was played meanwhile, the object stays visible.</summary>
     public void PlayAndHide(string stateName, Action? hidden = null) => PlayAndOnComplete(stateName, () =>
     {
         if (StateName != stateName) return;

@@ -20,7 +20,7 @@ public class AudioComponent : Component
         else if (m_AudioName.Length > 0) App.AudioPlayer.PlaySound(m_AudioName);
     }
 
-    /// <summary>Plays each clip of the list once, then shuffles the list again.</summary>
+    /// <summary>Plays the next clip of the list. When all clips have played, the list is shuffled again.</summary>
     void PlayNext()
     {
         if (m_PlayedAudios.Count == 0) return;

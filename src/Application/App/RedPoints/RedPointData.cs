@@ -27,7 +27,7 @@ public class RedPointData : HashObject
 
     public void RemoveChild(RedPointData node) => m_Children.Remove(node);
 
-    /// <summary>Updates the sums up to the root, then calls the listeners from the root down.</summary>
+    /// <summary>Updates the counts of the badges up to the root, then calls their listeners from the root down.</summary>
     public void RefreshRedPoint(bool leaf)
     {
         if (!leaf) pointNum = m_Children.Sum(static c => c.pointNum);

@@ -87,7 +87,7 @@ public abstract class RedPointModel : HashObject
         m_Hearing.End();
         m_Refresh?.Stop();
         m_Refresh = null;
-        m_RedPointData = null;   // the manager returns the badges to the pool
+        m_RedPointData = null;   // RedPointManager gives it back to the object pool
         m_OnceOpCount = 0;
     }
 }

@@ -36,7 +36,7 @@ public class RedPointSettingModel : RedPointModel
     protected override void RedPointChange(object?[] args) => Count = (bool)args[1]! ? 1 : 0;
 }
 
-/// <summary>Also counts new things that the player hasn't seen yet. A reset of the count keeps them.</summary>
+/// <summary>Also counts new things that the player hasn't seen yet. A reset sets the count to their number, not to 0.</summary>
 public abstract class RedPointOnceModel : RedPointModel
 {
     protected override void RedPointReset(object?[] args) => Count = m_OnceOpCount;

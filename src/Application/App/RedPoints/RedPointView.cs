@@ -43,7 +43,8 @@ public class RedPointView : Component
     }
 
     /// <summary>
-    /// Called at the end of the frame, when all that starts together with this view has been counted. The view may be hidden again by then.
+    /// Called at the end of the view's first frame, because objects that start in the same frame may still change the badge's count. The view may be
+    /// hidden by then.
     /// </summary>
     void Begin()
     {

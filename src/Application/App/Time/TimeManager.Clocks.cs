@@ -8,15 +8,15 @@ public partial class TimeManager
 {
     AlignedClock m_HttpSer, m_HttpSerWithZone, m_HttpLocal;
 
-    /// <summary>Set by every answer of the game server.</summary>
+    /// <summary>The server's time now. Each answer of the game server sets this clock.</summary>
     public long HttpSerMilliTimeStamp { get => m_HttpSer.Now; set => m_HttpSer.Set(value); }
 
     /// <summary>The time in the zone of the player's server. Days and seasons end by this clock.</summary>
     public long HttpSerMilliTimeStampWithZone { get => m_HttpSerWithZone.Now; set => m_HttpSerWithZone.Set(value); }
 
     /// <summary>
-    /// Set to the server's time only on the way to the lobby, after a pause and when a fight against machine players begins, because fights run on
-    /// it.
+    /// The server's time for fights. It isn't corrected by each answer of the server, but only on the way to the lobby, after a pause and when a
+    /// fight against machine players begins.
     /// </summary>
     public long HttpLocalMilliTimeStamp => m_HttpLocal.Now;
 

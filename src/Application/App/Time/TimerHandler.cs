@@ -26,8 +26,7 @@ public class TimerHandler : HashObject
     public bool IsFinished => repeat != 0 && times >= repeat;
 
     /// <summary>
-    /// Runs the timer once if it is due. The next run is counted from the moment when this one was due, but for a timer on the server's clock from
-    /// now.
+    /// Runs the timer once if it is due. The interval until its next run begins when this run was due, or now for a timer on the server's clock.
     /// </summary>
     public bool CheckInvoke(long serverTime)
     {

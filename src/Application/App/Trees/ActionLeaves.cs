@@ -16,7 +16,7 @@ public class BTActFireEventNode : BTActionNode
     }
 }
 
-/// <summary>Runs a callback in every tick.</summary>
+/// <summary>Calls the action each time the node is run, and always succeeds.</summary>
 public class BTActCustomNode(Action? action = null) : BTActionNode
 {
     public BTActCustomNode() : this(null) { }

@@ -7,7 +7,7 @@ public sealed class GameSocketResponseHandler : SocketResponseHandler
 
     public void OnConnectError(string msg) => Log("客户端发生错误", msg); // "an error"
 
-    public void OnConnectClose(string msg) => Log("客户端连接异常关闭", msg); // "closed"
+    public void OnConnectClose(string msg) => Log("客户端连接异常关闭", msg); // "the connection was closed unexpectedly"
 
     public void OnReceiveMessage(byte[] bodyData) => Log("客户端收到消息"); // "a message has come"
 

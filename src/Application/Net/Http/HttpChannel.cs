@@ -141,7 +141,7 @@ public sealed class HttpChannel
             },
             Unanswered = () => AskRetry(response),
         };
-        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // without an answer to the box the queue would wait for ever
+        MessageBoxUI.Show(box).Catch(_ => GiveUp(response));   // if the box can't be shown, nobody answers it, and the queue would wait for ever
     }
 
     void SendAgain()

@@ -20,7 +20,7 @@ public sealed class BlackWhiteScreen : Component
 
     protected override void OnDisable() => Follow();
 
-    /// <summary>Joins the camera's effects only while it changes the picture, because each effect draws the whole picture once more.</summary>
+    /// <summary>Adds this effect to the camera only while it changes the picture, because each effect draws the whole picture once more.</summary>
     void Follow()
     {
         bool wanted = IsActiveAndEnabled && (SpecularScale > 0 || GrayFactor > 0);

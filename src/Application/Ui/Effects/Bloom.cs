@@ -34,7 +34,7 @@ public sealed class Bloom : BloomAdditiveScreen
 /// </summary>
 public sealed class Defocus : ScreenEffect
 {
-    /// <summary>The picture is blurred once for this many lines of its height, twice for double the height, and so on.</summary>
+    /// <summary>The number of blur passes is the picture's height in pixels divided by this, but at least 1.</summary>
     const int Lines = 600;
 
     /// <summary>

@@ -38,7 +38,7 @@ public sealed class BloomImage : GlowingPicture
     protected override void Update() => Render();
 }
 
-/// <summary>Makes a picture glow that a camera draws into a texture.</summary>
+/// <summary>Gives a glow to a picture that a camera draws into a texture.</summary>
 public sealed class BloomSprite : GlowingPicture
 {
     public Color ThresholdColor = Color.Clear;

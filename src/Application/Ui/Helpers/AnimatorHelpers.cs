@@ -77,7 +77,7 @@ public sealed class IntervalAnimationConfig
     }
 }
 
-/// <summary>Switches the camera of its canvas off while nothing lies on the drawing layer.</summary>
+/// <summary>Switches the camera of its canvas off while <c>drawingLayer</c> has no children, because there is nothing to draw then.</summary>
 public sealed class BackGround : Component
 {
     public UiRect drawingLayer = null!;

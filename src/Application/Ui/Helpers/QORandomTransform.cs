@@ -1,4 +1,4 @@
-/// <summary>Chooses a random place, rotation and size near its object, for example for the words that appear at shots and hits.</summary>
+/// <summary>Gives a random place near its object, with a random rotation and size, for example for the words that appear at shots and hits.</summary>
 public sealed class QORandomTransform : Component
 {
     public readonly record struct Result(float Radius, float Angle, Vector3 Center, Vector3 Position, Vector3 Rotation, Vector3 Scale)
@@ -26,7 +26,9 @@ public sealed class QORandomTransform : Component
         return new(radius, angle, Transform.Position, new(radius * cos, radius * sin, 0), new(0, 0, roll), new(scale));
     }
 
-    /// <summary>Asks one of the active components of this kind below the parent, chosen by chance. All values are 0 when there is none.</summary>
+    /// <summary>
+    /// Returns a random place, rotation and size from one active component of this kind below the parent. All values are 0 if there is none.
+    /// </summary>
     public static Result RandomFromChild(SceneObject parent)
     {
         var choices = parent.GetComponentsInChildren<QORandomTransform>();

@@ -19,8 +19,8 @@ public class NotchScreenAdaptor : Component
 }
 
 /// <summary>
-/// Keeps its panel away from the notch, also after the window has got another shape. It waits while the panel has another parent, because the panel
-/// must return to its old place first.
+/// Keeps its panel away from the notch, also after the window has got another shape. If the panel was moved to another parent, this waits until it is
+/// back.
 /// </summary>
 public sealed class SafeArea : NotchScreenAdaptor
 {

@@ -27,7 +27,7 @@ public sealed class ItemLabelConverge : Component
         m_Labels.Clear();
     }
 
-    /// <summary>Takes the labels back, so that they are hidden together with their item.</summary>
+    /// <summary>Moves the labels back to their item, so that they are hidden together with it.</summary>
     protected override void OnDisable() => Disable();
 }
 

@@ -28,7 +28,7 @@ public sealed class TextDialog : Component
     public UiRect m_Bubble = null!;
     public Image m_BG = null!;
 
-    /// <summary>The smallest distance between the arrow and the nearer end of the box.</summary>
+    /// <summary>The smallest distance between the speech bubble's arrow and the nearer end of its box.</summary>
     public float m_MinPosOffset = 40;
 
     CanvasGroup m_CanvasGroup = null!;
@@ -111,7 +111,8 @@ public sealed class TextDialog : Component
     }
 
     /// <summary>
-    /// Puts the arrow's tip on the object's place. On a wide box the arrow stands farther from the end, as long as the box stays on the screen.
+    /// Sets the bubble's pivot to the tip of its arrow. On a wide bubble the arrow stands farther from the end, as long as the bubble stays on the
+    /// screen.
     /// </summary>
     void SetPivot()
     {
@@ -143,7 +144,7 @@ public sealed class TextDialog : Component
                 Point(m_Down, arrowX, new(side, 1, 1));
                 break;
             default:
-                // A tall box reaches upwards from the arrow, so that it doesn't cover what stands below its target.
+                // An arrow at the side of a tall bubble stands near its lower end, so that the bubble doesn't cover what is below its target.
                 bool isRight = m_PivotType == PivotPointToType.kRight;
                 float arrowY = MathF.Min(height / 2, m_MinPosOffset);
                 Rect.Pivot = new(isRight ? 1 : 0, arrowY / height);
