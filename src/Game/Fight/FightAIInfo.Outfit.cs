@@ -18,7 +18,7 @@ public static class FightAIOutfit
         public static List<TblDroneProp?> GetDronesFromAiInfo(ServerFightAiInfo info) =>
             [.. (info.droneSidList ?? []).Where(id => id != -1).Select(id => Tables.GetConfigValue<TblDroneProp>(id))];
 
-        /// <summary>What the opponent has gathered in a brawl.</summary>
+        /// <summary>The buffs that the opponent has chosen in the brawl.</summary>
         public static List<TblBrawlChooseItem> GetBrawlItemsFromAiInfo(ServerFightAiInfo info) =>
             [.. (info.buffs ?? []).Select(id => Tables.GetConfigValue<TblBrawlChooseItem>(id)).OfType<TblBrawlChooseItem>()];
 

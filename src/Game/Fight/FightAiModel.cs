@@ -1,5 +1,6 @@
 /// <summary>
-/// Turns the server's description of a machine opponent into a player of the fight. Also keeps that description while the fight lasts.
+/// Turns the server's description of a machine opponent into a player of the fight. The description is stored on the device, so that the fight can go
+/// on after a restart.
 /// </summary>
 public sealed class FightAiModel : BaseModel
 {

@@ -2,7 +2,7 @@ public enum FightStatus
 {
     kNone, kMatching,
 
-    /// <summary>An opponent was found, and the matching state may end. Only a brawl has a state of its own for this status.</summary>
+    /// <summary>An opponent was found. In a duel the matching state also runs with this status; a brawl has a state of its own for it.</summary>
     kMatchSuccess,
     kEntering, kStartFight, kFighting, kFightDeath, kFightResult,
 
@@ -35,6 +35,6 @@ public interface IMiddleSystem
 {
     void Awake(FightWorld world);
 
-    /// <summary>Called in every fixed step.</summary>
+    /// <summary>Called in every fixed step, 20 times a second.</summary>
     void Update(FightWorld world);
 }

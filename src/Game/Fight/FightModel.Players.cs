@@ -1,6 +1,6 @@
 public sealed partial class FightModel
 {
-    /// <summary>The number of duels before the one that teaches props. In that duel every player carries the same prop.</summary>
+    /// <summary>The number of duels before the one that teaches props. In that duel the player carries only the prop that is explained.</summary>
     const int PropLesson = 2;
 
     static T Info<T>() where T : IInfo => App.GameDataManager.GetInfo<T>();

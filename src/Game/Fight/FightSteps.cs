@@ -102,7 +102,7 @@ public sealed class FightSteps(string name, FightWorld world)
     }
 
     /// <summary>
-    /// Waits for pictures that are still loading. Otherwise they would be missing, or would hold the game up, when the loading page has gone.
+    /// Waits for pictures that are still loading. Otherwise they would be missing when the loading page has gone, or the game would stutter.
     /// </summary>
     public FightSteps AwaitPictures()
     {

@@ -132,7 +132,7 @@ public sealed partial class FightWorld
         App.GameUIManager.ClearRoot(BattleWorldView.MainUiPath);
     }
 
-    /// <summary>Prepares the next fight of a brawl. The page, the view and the states stay.</summary>
+    /// <summary>Prepares the next fight of a brawl. The fight's page, the view and the states stay.</summary>
     public void NextBrawlFight()
     {
         App.ObjectPool.Destroy(BattleModel);

@@ -1,4 +1,4 @@
-// This part finds out how far a fight has got that was cut off and went on without the player.
+// This part finds out how far a fight has gone on without the player, after it was cut off.
 public sealed partial class FightWorld
 {
     /// <summary>A number of frames that no duel reaches: ten minutes.</summary>
@@ -7,8 +7,8 @@ public sealed partial class FightWorld
     int? m_ReturnFrame;
 
     /// <summary>
-    /// The frame that a saved fight has reached by now. A fight that hadn't begun, or that a guide had paused, hasn't moved. The result is never
-    /// earlier than the saved frame, even if the device's clock was set back.
+    /// The frame that a saved fight has reached by now. A fight that hadn't begun, or that a guide had paused, hasn't moved. Never less than the
+    /// saved frame, even if the device's clock was set back.
     /// </summary>
     static int FrameNow(FightSave save) =>
         save.IsHeld ? save.EndFrame : Math.Max(save.EndFrame, (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1);

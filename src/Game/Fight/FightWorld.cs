@@ -152,8 +152,8 @@ public sealed partial class FightWorld : HashObject
     }
 
     /// <summary>
-    /// Begins a fight that only this device simulates. Sets its clock first, because each slow motion has made the clock late. Otherwise the next
-    /// interruption would set it, and the fight would lose that time.
+    /// Begins a fight that only this device simulates. First sets the fight's clock to the server's time, because slow motions have made it late. If
+    /// it were set only at the next interruption, the fight would lose that time.
     /// </summary>
     public void StartNow()
     {

@@ -34,7 +34,7 @@ sealed class BattleFrameSystemLocal : IFrameClock
     public void Stop() { }
 }
 
-/// <summary>The clock of a fight between two devices. It follows the fight server's frame, two frames behind.</summary>
+/// <summary>The clock of a fight between two devices. It follows the fight server's frame and is never more than two frames behind.</summary>
 sealed class BattleFrameSystemNet : IFrameClock
 {
     readonly BattleModel m_BattleModel;

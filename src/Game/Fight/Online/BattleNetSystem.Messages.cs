@@ -84,7 +84,7 @@ public sealed partial class BattleNetSystem
         }
         else if (code <= BattleNetSystemRetCode.ERROR_INCORRECT_SECRET_KEY)
         {
-            EndLink();   // the launcher opens now and ends the fight itself
+            EndLink();   // ends only the connection: the launcher, which opens now, ends the fight
             App.EventManager.Fire("GE:RepeatLogin");
         }
     }
@@ -157,7 +157,7 @@ public sealed partial class BattleNetSystem
         LogUtil.Instance?.Log("匹配成功，加入房间", push.RoomId);   // "matched, enters the room"
     }
 
-    /// <summary>Only the first push counts. The server sends it again after each login, even when the fight is being decided.</summary>
+    /// <summary>Only the first push counts. The server repeats it after each login, even when the fight is over.</summary>
     void DealWithStartFightPush(StartFightPush push)
     {
         if (m_HasBegun) return;

@@ -18,13 +18,15 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     int m_ServerRoomId = -1;
     long m_DeltaToServerTime, m_HeardAt = LocalTime;
 
-    /// <summary>Whether the fight server has begun the fight. After a restart this device may still be loading it then.</summary>
+    /// <summary>
+    /// Whether the fight server has begun the fight. After a restart of the game, this device may still be loading the street then.
+    /// </summary>
     bool m_HasBegun;
 
     /// <summary>The server's message that says who fights whom. The stage is made from it.</summary>
     public MatchSuccessPush? CurMatchSuccessPush { get; private set; }
 
-    /// <summary>The fight server's frame, as it was last told.</summary>
+    /// <summary>The number of the fight server's frame in its last message.</summary>
     public int LatestFrameId { get; private set; }
 
     /// <summary>Whether the fight has ended before it began, because the opponent didn't come.</summary>

@@ -95,14 +95,16 @@ public sealed class NetManage : HashObject
         return info.type;
     }
 
-    /// <summary>Whether a request is open that the opponent waits for. The server accepts such requests twice.</summary>
+    /// <summary>
+    /// Whether a request is open that the opponent waits for. It can be sent again, because the server accepts such requests twice.
+    /// </summary>
     public bool HadMessage() => m_TypeDicts.Values.Any(IsNeeded);
 
     static bool IsNeeded(NetTypeInfo info) => info.type is RequestType.kPlayReady or RequestType.kFightEnd;
 
     /// <summary>
-    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if this one
-    /// can't send them, either.
+    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if the new
+    /// connection can't send them, either.
     /// </summary>
     public bool ReSend(GameSocketManager socket) => m_TypeDicts.Values.Where(IsNeeded).All(info => ReSend(info.record, socket));
 

@@ -60,7 +60,7 @@ public class BattleEnteringUI : BaseUI
         m_WaitOppoentBk.SetKey("fight_loading_waiting");
     }
 
-    /// <summary>On a wide screen the picture fills the width instead of the height.</summary>
+    /// <summary>On a wide screen the page's picture fills the width instead of the height.</summary>
     public void RefreshScreenAdpt()
     {
         if (App.GameobjectFind.Find("Canvas")?.GetComponent<Canvas>() is not { } canvas) return;

@@ -114,7 +114,7 @@ public abstract class FightEntryUI : BaseUI
                 DcStart();
                 break;
             case BrawlModel.State.JoinSuccess:
-                DcStart();   // if the player pressed "Back" before the first answer, this isn't reported yet
+                DcStart();   // not reported yet if the player pressed "Back" before the server's first answer
                 m_BrawlView.JoinSuccess();
                 break;
             case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;

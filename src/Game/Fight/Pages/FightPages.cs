@@ -8,10 +8,10 @@ static class FightPages
     public const string OpponentLeft = Assets.Root + "Prefabs/Battle/UI/BattleEnemyEscapeHintUI.prefab";
     public const string Versus = Assets.Root + "Battle/VsUI/VsUI.prefab";
 
-    /// <summary>Pages that open while much is moving on the screen. They are loaded before the duel, so that they don't hold it up.</summary>
+    /// <summary>Pages that open while much is moving on the screen. They are loaded before the duel, so that it doesn't stutter.</summary>
     public static List<string> OfDuel => [Versus, Assets.Root + "Prefabs/Battle/UI/WinUI.prefab", Assets.Root + "Prefabs/Battle/UI/LoseUI.prefab"];
 
-    /// <summary>Shown until a duel that was cut off is loaded.</summary>
+    /// <summary>Shown when a duel that was cut off is resumed, until the loading page covers it.</summary>
     public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
 
     /// <summary>The page from which the player began the fight. It still lies over the lobby.</summary>

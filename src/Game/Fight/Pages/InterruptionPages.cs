@@ -106,7 +106,7 @@ public sealed class BattleSelfDeadUI : BaseUI
         return PromiseUtil.Resolved();
     }
 
-    /// <summary>Called by the animation.</summary>
+    /// <summary>Called by the animation when the eyelids are closed.</summary>
     public void DealEndUI() => m_AnimController?.EndBattle();
 
     protected override Promise WillClose(object?[] param)
@@ -127,7 +127,7 @@ public sealed class BattleEnemyEscapeHintUI : BaseUI
     {
         if (button.Object.Name != "BtnConfirm") return;
         WorldRoot.Instance.FightWorld?.QuitFight();
-        // If the player had never left the lobby, quitting the fight hasn't closed this page.
+        // Quitting the fight closes this page only if the loading had already removed the lobby.
         if (App.GameUIManager.isUIShow(FightPages.OpponentLeft)) App.GameUIManager.PopPage(FightPages.OpponentLeft);
     }
 }

@@ -54,5 +54,5 @@ public class MainMatchUI : FightEntryUI
     }
 }
 
-/// <summary>For templates that only show what a search looks like.</summary>
+/// <summary>A page that only shows what a search looks like. The game itself doesn't use it.</summary>
 public sealed class NetMatchUI : BaseUI;

@@ -154,7 +154,7 @@ public sealed class MainPrepareUI : FightEntryUI
         this.After(TipChangeTime, next);
     }
 
-    /// <summary>Shows a tip. At the shooting range the first one is about the targets there.</summary>
+    /// <summary>Shows the tip with which the page opens. At the shooting range it's about the targets there.</summary>
     void ShowFirstTip()
     {
         if (m_BattleType == BattleType.kPvE && ConfigConst.GetCommonConfig().rangeTips is [var first, var last]) ShowTip(first, last);

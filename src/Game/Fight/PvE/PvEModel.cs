@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>Knows which authored stage the server has the player at, and which skills the player has chosen for the shooting range.</summary>
+/// <summary>Knows which stage the server has stored for the player, and which skills the player has chosen for the shooting range.</summary>
 public sealed class PvEModel : BaseModel
 {
     const string EditorLevelKey = "EditorLevelServerId";

@@ -9,7 +9,7 @@ public sealed class RangeHats : Component
     public Transform m_Row = null!;
     public Label m_Count = null!, m_Time = null!;
 
-    /// <summary>The hat on the winner's portrait. Null on the page of a player who hasn't won all hats.</summary>
+    /// <summary>The hat that drops onto the player's portrait when all hats are back. Null on the page "lost".</summary>
     public UiRect? m_Worn;
 
     /// <param name="secondsLeft">How much of the player's time was left.</param>

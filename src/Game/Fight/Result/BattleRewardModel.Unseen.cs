@@ -29,7 +29,8 @@ public partial class BattleRewardModel
     }
 
     /// <summary>
-    /// The id of the last brawl whose rewards the player has seen. If joining the next brawl has failed, the server still tells of this one.
+    /// The id of the last brawl whose rewards the player has seen. If the player couldn't join another one since, the server still reports this
+    /// brawl, and its rewards aren't shown again.
     /// </summary>
     static string? SeenBrawl
     {
@@ -57,7 +58,7 @@ public partial class BattleRewardModel
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;
-        if (brawl.playerStatus == ServerBrawlPlayerStatus.None || brawl.brawlId == SeenBrawl) IsBrawlUnseen = false;   // no new brawl has begun since
+        if (brawl.playerStatus == ServerBrawlPlayerStatus.None || brawl.brawlId == SeenBrawl) IsBrawlUnseen = false;   // no new brawl was joined
         if (!IsBrawlUnseen || brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
         return App.GameHttpManager.BrawlAfterFight().Then(_ =>
         {

@@ -38,7 +38,7 @@ public class BattleStateSystemEntering : IMiddleSystem
 /// <summary>Resumes a duel after a restart: loads the street without showing the versus page, and lets the fight go on.</summary>
 public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
 {
-    /// <summary>Seconds in which the player can read why the lobby closes.</summary>
+    /// <summary>Seconds for which the player can read that the duel goes on, before the loading page opens.</summary>
     const float RecoverTime = 1;
 
     public override void Awake(FightWorld world)

@@ -1,9 +1,11 @@
 using QoCore.Dc;
 
-/// <summary>Finds an opponent: a person, or a machine player if the player is new or has lost several duels in a row.</summary>
+/// <summary>
+/// Finds an opponent. It's a machine player if the player is new or has lost several duels in a row, or if no person is found in time.
+/// </summary>
 public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 {
-    /// <summary>Seconds for which the lobby's page shows the opponent before it closes.</summary>
+    /// <summary>Seconds for which the lobby's search page shows the opponent before it closes.</summary>
     const float Found = 0.8f;
 
     readonly Hearing m_Hearing = new();
@@ -12,7 +14,9 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     bool m_AfterMatch, m_AfterMatchSuccessOver;
     float m_FakeWaitSec;
 
-    /// <summary>Set until the server is asked for a machine opponent. Until then the player can cancel.</summary>
+    /// <summary>
+    /// Set while the game only seems to search, before it asks the server for a machine opponent. The player can cancel this search until then.
+    /// </summary>
     bool m_IsWaiting;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;

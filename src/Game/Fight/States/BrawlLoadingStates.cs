@@ -38,7 +38,7 @@ public class BattleStateSystemBrawlMatching : IMiddleSystem
     /// <summary>Seconds for which the versus page is shown.</summary>
     const float VersusTime = 1;
 
-    /// <summary>Seconds for which the search page, if it's open, shows the opponent, however fast everything is loaded.</summary>
+    /// <summary>The shortest time in seconds for which the search page, if it's open, shows the opponent who was found.</summary>
     const float FoundTime = 0.8f;
 
     bool m_Began, m_MatchSuccessBtOver;

@@ -33,7 +33,10 @@ static class FightIntro
         .Do(() => world.BattleView.HidePrepareFloatBox(PrepareBoxTime))
         .EnableTouch();
 
-    /// <summary>Begins a fight that only this device simulates. Otherwise the fight server begins it when both players are ready.</summary>
+    /// <summary>
+    /// Begins a fight that only this device simulates. In other fights it tells the fight server that the player is ready. The server begins the
+    /// fight when both players are.
+    /// </summary>
     public static void Begin(FightWorld world)
     {
         if (world.NetSystem == null)

@@ -16,7 +16,7 @@ public partial class BattleResultGraphs
 
     public BattleResultGraphColumn m_SelfColumn = null!, m_EnemyColumn = null!;
 
-    /// <summary>The heading above the tiles. It names the player if only one of them has tiles.</summary>
+    /// <summary>The heading above the tiles. If only one of the players has tiles, it names that player.</summary>
     public Label m_Idle = null!;
 
     /// <summary>The heading above the player's empty slots.</summary>

@@ -7,7 +7,8 @@ public enum CellType { None, Gun, Prop, Drone }
 public static class SumTypes
 {
     /// <summary>
-    /// Whether the statistic counts what items do themselves. In the others a gun's value is its owner's, because guns are neither hit nor healed.
+    /// Whether the statistic counts what items do themselves. In other statistics a gun's value is its owner's, because guns are neither hit nor
+    /// healed.
     /// </summary>
     public static bool IsDealt(this SumType type) => type == SumType.Deal;
 }
