@@ -4,7 +4,7 @@ using System.Text.Json.Serialization;
 
 /// <summary>
 /// Writes a short trace of the fight's events, which is sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), with
-/// record type 8, 35 damage, and the health of both afterwards. With the developers' log it also keeps every record in full.
+/// record type 8, 35 damage, and the health of both afterwards. With the testers' log it also keeps every record in full.
 /// </summary>
 public sealed class BattleViewActionLogger : HashObject
 {
@@ -21,7 +21,7 @@ public sealed class BattleViewActionLogger : HashObject
 
     public string DcEventFrames() => m_DcActionSB.ToString();
 
-    /// <summary>The full records of the fight so far. Empty without the developers' log.</summary>
+    /// <summary>The full records of the fight so far. Empty if the testers' log is off.</summary>
     public string DebugDump => m_ViewActionSB.ToString();
 
     public void WriteToFile() { }

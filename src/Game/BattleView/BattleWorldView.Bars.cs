@@ -3,7 +3,7 @@ public sealed partial class BattleWorldView
 {
     float m_CoveredUntil;
 
-    /// <summary>Hides the opponent's tips for some seconds, because something covers the whole street and him, too.</summary>
+    /// <summary>Hides the tips about the opponent for some seconds, because something covers the whole street and him, too.</summary>
     public void CoverStreet(float seconds) => m_CoveredUntil = Time.Now + seconds;
 
     /// <summary>

@@ -47,7 +47,7 @@ public sealed partial class BattleWorldView
         }
     }
 
-    /// <summary>Whether time ran out in the last round, so that nobody fell.</summary>
+    /// <summary>Whether time ran out in the last round, so that nobody died.</summary>
     public bool IsRoundOverTime { get; private set; }
 
     float m_RoundEnd;
@@ -55,7 +55,7 @@ public sealed partial class BattleWorldView
     public float SinceRoundEnd => Time.Now - m_RoundEnd;
 
     /// <summary>
-    /// Shows the end of a round. If nobody died, because time was up or the opponent never came, a beaten opponent gives up and leaves the street.
+    /// Shows the end of a round. If nobody died, because time was up or the opponent is gone, a beaten opponent gives up and leaves the street.
     /// </summary>
     public void EndRound(BattleResult result)
     {

@@ -231,7 +231,7 @@ public sealed partial class BattleWorldView
         {
             GameOverClear();
             m_ClearUnderPage = true;
-            // At the shooting range everything stays until the page covers it.
+            // At the shooting range everything stays until the result's page covers it.
             if (!range)
             {
                 ClearDrone();
@@ -261,7 +261,7 @@ public sealed partial class BattleWorldView
         TargetLayer.FindTargetView(World.EnemyPlayerElemInsId)?.StopMove();
     }
 
-    /// <summary>Loads the heads of both players, because the next page shows them.</summary>
+    /// <summary>Loads the portraits of both players, because the next page shows them.</summary>
     void WantFaces() => ImageExtensions.WantHeads(
         ((long[])[World.SelfUserId, World.EnemyUserId]).Select(World.GetPlayer).OfType<BattlePlayer>().Select(static player => player.stagePlayerConfig.avatar));
 
@@ -273,7 +273,7 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
-        Later(TuneTime, PlayBgm); // the player may read on after the melody has ended
+        Later(TuneTime, PlayBgm); // music for a player who still reads the page when the melody has ended
     }
 
     /// <summary>Removes what is under the result's page: the gun, which the page shows itself, and figures, which would shine through.</summary>

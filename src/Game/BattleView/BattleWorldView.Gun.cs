@@ -38,8 +38,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Where a shot flashes, on the layer of the hands, when the player looks through a telescopic sight: low in the glass, where his bullet comes
-    /// in, because his gun is below the screen. Null without such a sight.
+    /// Where a shot flashes, on the layer of the hands, when the player looks through a telescopic sight: low in the sight's glass, where his bullet
+    /// appears, because his gun is below the screen. Null without such a sight.
     /// </summary>
     public Vector3? FlashAtGlass(BattleWeaponView gun) => HudCanvas.m_Sight.EntryFrom(MuzzleOf(gun)) is { } entry ? FromStreet(entry) : null;
 

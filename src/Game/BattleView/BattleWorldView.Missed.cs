@@ -54,7 +54,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Called after the frames that were due have been computed. Makes the screen bright again; a fight on this device pauses until then.
+    /// Called after the frames that were due have been computed. Makes the screen bright again. A fight that only this device simulates pauses until
+    /// then.
     /// </summary>
     public void EndFrames()
     {

@@ -63,7 +63,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Celebrates the last hat. The bang of the confetti scares the other ducks away, and destroys what flies, because that would hang in the air.
+    /// Celebrates the last hat. The bang of the confetti scares the other ducks away, and destroys flying elements, because they would hang in the
+    /// air after the fight.
     /// </summary>
     void CheerForHats()
     {

@@ -9,7 +9,7 @@ public sealed partial class BattleWorldView
     /// <summary>The signs, in the order in which they choose their places.</summary>
     readonly List<HitSign> m_Signs = [];
 
-    /// <summary>The room that the opponent's tips take, or null if there are none.</summary>
+    /// <summary>The room in the street that the tips about the opponent take, or null if there are none.</summary>
     StreetBox? m_Tips;
 
     public BattlePlayerView? Opponent => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId) as BattlePlayerView;
@@ -53,12 +53,12 @@ public sealed partial class BattleWorldView
         });
         foreach (var sign in m_Signs) sign.Drop();
         m_Signs.Clear();
-        m_Tips = null;   // the tips are hidden, too
+        m_Tips = null;   // the tips about the opponent are hidden, too
     }
 
     /// <summary>
-    /// Places the opponent's tips beside his health bar. Where the screen's edge holds the bar back, they hang below it, because beside it they would
-    /// cover the player's crosshair.
+    /// Places the tips about the opponent beside his health bar. Where the screen's edge holds the bar back, they hang below it, because beside it
+    /// they would cover the player's crosshair.
     /// </summary>
     void PlaceTips()
     {

@@ -43,7 +43,7 @@ public sealed partial class BattleWorldView : HashObject
     public TblBasicData BasicSetting { get; private set; } = null!;
     public BattleViewActionLogger? ViewActionLogger { get; private set; }
 
-    // What belongs to the player himself, once he has spawned.
+    // The player's own data and views, down to the gun's view. They are set when he spawns.
     public BattlePlayer? SelfPlayerData { get; set; }
     public BattleElement? SelfElemData { get; set; }
     public BattleWeapon? SelfWeaponData { get; set; }
@@ -93,7 +93,7 @@ public sealed partial class BattleWorldView : HashObject
             camera.Transform.LocalPosition = new(0, CameraHeight, camera.Transform.LocalPosition.Z);
     }
 
-    /// <summary>Opens the fight's page, unless it waits on the hidden layer.</summary>
+    /// <summary>Opens the fight's page, unless it was closed and is parked on the inactive layer.</summary>
     void OpenMainUi()
     {
         if (MainUi.OrNull()?.Transform.Parent != App.GameUIManager.InActiveLayer || !MainUi.Alive())

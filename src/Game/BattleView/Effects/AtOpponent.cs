@@ -7,8 +7,8 @@ public readonly record struct AtOpponent(StreetBox Bar, StreetBox Face, float Zo
         side < 0 ? MathF.Min(Bar.Low.X, Face.Low.X + overHair) : MathF.Max(Bar.High.X, Face.High.X - overHair);
 
     /// <summary>
-    /// The place of the tips: on the opponent's right, unless the screen ends there. They don't change sides without need. Drones push them down, but
-    /// never as low as the player's crosshair: then the tips rather lie on the drone.
+    /// The place of the tips about the opponent: on his right, unless the screen ends there. They don't change sides without need. Drones push them
+    /// down, but never as low as the player's crosshair: then the tips rather lie on the drone.
     /// </summary>
     /// <param name="size">The size of all tips together, with some air beside them.</param>
     /// <param name="last">Where the tips were, or null if there were none.</param>

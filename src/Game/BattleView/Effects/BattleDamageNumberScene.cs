@@ -12,7 +12,7 @@ public sealed class BattleDamageNumberScene : Component
     const float SparkPace = 2;
 
     /// <summary>
-    /// Seconds: until a great number has been read; the longest pause in a burst; for counting up; until the number has flown to its place; for the
+    /// Seconds: until a high number has been read; the longest pause in a burst; for counting up; until the number has flown to its place; for the
     /// bump at each hit.
     /// </summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
@@ -36,7 +36,7 @@ public sealed class BattleDamageNumberScene : Component
     public bool IsSmall { get; private set; }
 
     /// <summary>
-    /// Whether most of the damage was done to the head. A player who aims at the belly wouldn't call a single stray bullet a headshot.
+    /// Whether at least half of the damage was done to the head. A player who aims at the belly wouldn't call a single stray bullet a headshot.
     /// </summary>
     public bool IsHeadShot => 2 * m_OnHead >= Damage;
 
@@ -50,7 +50,8 @@ public sealed class BattleDamageNumberScene : Component
     public bool IsOpen => Time.Now - m_HitAt < BurstPause;
 
     /// <summary>
-    /// Whether the number stays when a lesser hit follows: a much greater one until it has been read, that of a burst until the burst is over.
+    /// Whether the number stays when a weaker hit follows. A much higher number stays until it has been read, that of a burst until the burst is
+    /// over.
     /// </summary>
     public bool Outweighs(int damage) => !IsSmall && (m_IsBurst ? IsOpen && Damage > damage : Damage > 2 * damage && Time.Now - m_ShownAt < ReadAfter);
 

@@ -1,6 +1,5 @@
 /// <summary>
-/// The player's own umbrella, drawn over his whole screen. It gives way to each bullet that hits him, and tells how much damage it has kept off so
-/// far.
+/// The player's own umbrella, drawn over his whole screen. It shakes when a bullet hits him, and tells how much damage it has kept off so far.
 /// </summary>
 public sealed class BattleUmbrella : Component
 {

@@ -30,7 +30,7 @@ public sealed class BattleBulletTrailFade : Component
     }
 }
 
-/// <summary>Shows the trails of the last bullets, seen from close by.</summary>
+/// <summary>Shows the trails of the bullets that strike the last blow, seen from close by.</summary>
 public sealed class BulletTrailView : Component
 {
     public List<BattleBulletLastShotTrail> m_BulletsTrails = [];
@@ -46,8 +46,8 @@ public sealed class BulletTrailView : Component
 }
 
 /// <summary>
-/// The last bullet, or something thrown, on its way from the muzzle to the target. The muzzle may move meanwhile. The object's local position says
-/// how far beside the target it lands.
+/// The bullet or thrown skill that strikes the last blow, on its way from the muzzle to the target. The muzzle may move meanwhile. The object's local
+/// position says how far beside the target it lands.
 /// </summary>
 public sealed class BulletFlight : Component
 {

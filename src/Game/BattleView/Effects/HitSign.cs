@@ -52,7 +52,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     public int Shooter { get; init; }
 
     /// <summary>
-    /// Whether the sign disappears when there is no room or its target is off the screen. Others get smaller instead, and a great number is shown in
+    /// Whether the sign disappears when there is no room or its target is off the screen. Others get smaller instead, and a high number is shown in
     /// any case.
     /// </summary>
     public bool IsMinor { get; init; }

@@ -1,6 +1,6 @@
 /// <summary>
-/// Lets through one effect at a time. Otherwise the words of a fast gun would lie over each other and over the numbers, and its flashes would
-/// flicker.
+/// Lets through one effect at a time. Otherwise the words of a fast gun would lie over each other and over the numbers, and the opponent would
+/// flicker when it hits him.
 /// </summary>
 public sealed class OneAtATime(float seconds)
 {

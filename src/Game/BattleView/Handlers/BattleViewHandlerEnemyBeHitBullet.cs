@@ -169,7 +169,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitPrefab);
         var effect = BattleEffect.Show(key, worldView.EffectLayer0, at);
-        // Otherwise the effect would cover the opponent's whole face when a sight zooms.
+        // The effect keeps its size on the screen. Otherwise it would cover the opponent's whole face when a sight zooms.
         if (effect != null && key != HitEffect) effect.Transform.LocalScale = new(worldView.Zoom * size);
         if (effect?.GetComponent<QOAnimator>() != null) effect.PlayOnce(critical && key != HitEffect ? "OnHitHead" : "OnHit");
         else effect.RecycleAfter(3);

@@ -113,7 +113,7 @@ public sealed class BattleViewHandlerEnemyShoot
 
     static IEnumerable<Vector3> GetBrokenPosList(Muzzle muzzle, List<float> angles) => angles.Select(angle => CrackAt(muzzle, angle));
 
-    /// <summary>The second trail is far from the first, so that two cracks in the glass never lie on each other.</summary>
+    /// <summary>The second trail is far from the first, so that two cracks in the screen's glass never lie on each other.</summary>
     static float PickAngle(Muzzle muzzle, int index, List<float> chosen)
     {
         if (index > 1) return muzzle.GetRotateAngle();

@@ -44,7 +44,7 @@ public sealed class BattleViewHandlerPropHit
         else view.BeHitBoom(actOnHit.hitbackXDir);
         bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
-        // A bomb also destroys drones beside the opponent. Their numbers are small and count only the health that they had, because great ones would
+        // A bomb also destroys drones beside the opponent. Their numbers are small and count only the health that they had, because high ones would
         // look like his own loss.
         bool smaller = worldView.IsBesideOpponent(view);
         int taken = smaller ? actOnHit.realDamage : actOnHit.damage;

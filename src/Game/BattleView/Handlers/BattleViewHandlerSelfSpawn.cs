@@ -1,4 +1,4 @@
-/// <summary>Gives the player his gun with crosshair and sight, and shows the page around them.</summary>
+/// <summary>Gives the player his gun with crosshair and sight, and shows the fight's page around them.</summary>
 public sealed class BattleViewHandlerSelfSpawn
 {
     /// <summary>The objects of crosshair and sight.</summary>

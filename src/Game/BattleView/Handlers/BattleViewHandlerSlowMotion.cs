@@ -36,7 +36,7 @@ public sealed class BattleViewHandlerSlowMotion
         IsPlaying = true;
         worldView.ClearSight();
         worldView.MainUi?.HideEnemyTips();
-        App.GameUIManager.HideToast();   // an answer to the player's last press would cover the word for the last shot
+        App.GameUIManager.HideToast();   // a toast would cover the word for the last shot
         if (type == SlowMotionType.kNone || worldView.FirstPersonCamera.GetComponent<QOAnimator>() is not { } animator)
         {
             ShowHeld();

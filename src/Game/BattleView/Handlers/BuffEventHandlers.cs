@@ -36,12 +36,15 @@ public sealed class BattleViewHandlerSelfBuffEvent
         _ => null,
     };
 
-    /// <summary>Whether the buff was chosen before a brawl's round. It then lasts for the whole fight, so it isn't shown as an umbrella.</summary>
+    /// <summary>
+    /// Whether the buff was chosen before a brawl's round. Such a buff lasts for the whole fight, so no umbrella is shown even if it protects its
+    /// holder.
+    /// </summary>
     internal static bool IsPick(BattleViewActionElemBuffEvent actBuff) => ConfigOf(actBuff) is not { duration: > 0 };
 
     static TblFightBuff? ConfigOf(BattleViewActionElemBuffEvent actBuff) => App.GameConfigManager.GetConfigValue<TblFightBuff>(actBuff.buffId);
 
-    /// <summary>Lets the player's umbrella, if he has one, give way to the bullets that have hit him.</summary>
+    /// <summary>Shakes the player's umbrella, if he has one, when bullets have hit him.</summary>
     public void CatchBullets(BattleWorldView worldView, BattleViewActionElemOnHitBullet hit)
     {
         if (worldView.SelfElemData is not { } own) return;
@@ -101,7 +104,7 @@ public sealed class BattleViewHandlerSelfBuffEvent
     }
 }
 
-/// <summary>Shows the buffs of all other elements, on their views.</summary>
+/// <summary>Shows the buffs of all elements except the player, on their views.</summary>
 public sealed class BattleViewHandlerEnemyBuffEvent
 {
     const string Bin = Assets.Root + "Props/Hiding/EnemyHiding.prefab";

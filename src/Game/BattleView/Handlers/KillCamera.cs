@@ -1,6 +1,6 @@
 /// <summary>
-/// Follows the last blow with the camera, in slow motion. Events of the camera's animation say when the page goes, when the bullet is seen, and when
-/// the blow lands.
+/// Follows the last blow with the camera, in slow motion. Events of the camera's animation say when the fight's page disappears, when the bullet is
+/// seen, and when the blow lands.
 /// </summary>
 /// <param name="held">What is shown when the blow lands.</param>
 sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMotionType type, BattleViewHandlerSlowMotion held)

@@ -18,7 +18,7 @@ public sealed class CameraTarget : Component
 /// <summary>The kinds of last blows. The slow motion shows each in its own way.</summary>
 public enum SlowMotionType { kNone, kSingleBullet, kMultiBullets, kRifle, kProp, kWingman }
 
-/// <summary>The first-person camera's own effects: the last bullet from close by, and a flash when the player is killed.</summary>
+/// <summary>The first-person camera's own effects: the bullet of the last blow from close by, and a flash when the player is killed.</summary>
 public sealed class BattleCamera : Component
 {
     public SceneObject m_BulletTrail = null!;
