@@ -17,7 +17,8 @@ public class DeterminismTests
     }
 
     /// <summary>
-    /// Also fails when rules or tables were changed on purpose. Then `dotnet run --project tests/Battle` with KEEP_FIGHTS=1 records the fights anew.
+    /// Fails when a recorded fight goes another way, even if rules or tables were changed on purpose. Then `dotnet run --project tests/Battle` with
+    /// KEEP_FIGHTS=1 records the fights anew.
     /// </summary>
     [Fact]
     public void RecordedFightsGoAsTheyWent()
@@ -40,7 +41,7 @@ public class DeterminismTests
         }
     }
 
-    /// <summary>Lists who drew random numbers in this frame and the one before, because usually their order has changed.</summary>
+    /// <summary>Lists the lines of code that drew random numbers in this frame and the one before, because usually their order has changed.</summary>
     static string Draws(RecordedFight fight, int frame)
     {
         List<string> draws = [];

@@ -1,6 +1,6 @@
 using System.Numerics;
 
-/// <summary>Plays like a person: shoots whenever the gun can, hits more often than not, and uses any prop that is ready.</summary>
+/// <summary>Plays like a person: shoots whenever the gun can, hits more often than not, and now and then uses a prop that is ready.</summary>
 sealed class Person(BattleModel world, long userId)
 {
     readonly QORandom m_Hand = NewHand(userId);

@@ -49,7 +49,7 @@ public class StageTests
     }
 
     /// <summary>
-    /// One hit in five seconds is enough to win. There are never more than three ducks in the street, also after the droid has fallen.
+    /// At the shooting range one hit in five seconds is enough to win. There are never more than three ducks, also after the droid has fallen.
     /// </summary>
     [Fact]
     public void ASlowPlayerWinsToo()
@@ -66,7 +66,9 @@ public class StageTests
         Assert.Equal((BattleResultType.Win, 3), (arena.World.Result.resultType, most));
     }
 
-    /// <summary>Flying things stay above the hats, one at a time. Otherwise they would catch shots that are meant for the ducks.</summary>
+    /// <summary>
+    /// At the shooting range flying things stay above the ducks' hats, one at a time. Otherwise they would catch shots that are meant for the ducks.
+    /// </summary>
     [Fact]
     public void NothingFliesBeforeAHat()
     {
@@ -149,7 +151,7 @@ public class StageTests
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
 
-    /// <summary>Pepper, snail and first aid disappear when they are hit, and have their effect at once.</summary>
+    /// <summary>At the shooting range pepper, snail and first aid disappear when they are hit, and have their effect at once.</summary>
     [Fact]
     public void TreatsAreForWhoeverHitsThem()
     {
@@ -170,7 +172,7 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionElemOnHeal>(), heal => heal.elemInsId == arena.Self.insId && heal.realAmount == 40);
         Assert.DoesNotContain(arena.World.m_Elements, elem => elem.name is "Snail" or "First aid");
         arena.StepTo(1200);
-        Assert.Equal(BattleResultType.None, arena.World.Result.resultType); // the snail has added time
+        Assert.Equal(BattleResultType.None, arena.World.Result.resultType); // the snail that was hit has added time
         arena.StepTo(1400);
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
@@ -234,7 +236,7 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 
-    /// <summary>When the time is over, half of the hats are enough for a draw.</summary>
+    /// <summary>When the time at the shooting range is over, half of the wanted hats are enough for a draw.</summary>
     [Fact]
     public void WithoutTheDroidTheDandysFriendsDareToCome()
     {
@@ -254,7 +256,7 @@ public class StageTests
         Assert.Equal((BattleResultType.Draw, true), (arena.World.Result.resultType, arena.World.Result.isOverTime));
     }
 
-    /// <summary>Players never see what a node does if no stage and no behaviour uses it.</summary>
+    /// <summary>Each kind of tree node must be used by a stage or a behaviour, because otherwise players never see what it does.</summary>
     [Fact]
     public void EveryKindOfNodeStandsSomewhere()
     {

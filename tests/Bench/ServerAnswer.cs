@@ -118,7 +118,7 @@ static class ServerAnswer
             return ((JsonMap)answer[0]!, (JsonMap)((List<object?>)answer[1]!)[0]!);
         }
 
-        /// <summary>The next request, signed.</summary>
+        /// <summary>Returns the next request, signed.</summary>
         public string Write(string method, (string Key, object? Value)[] parameters)
         {
             JsonMap call = [], header = new()

@@ -6,7 +6,9 @@ public sealed class PackedFolderTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);
 
-    /// <summary>Builds don't pack again while the list exists. If it existed too early, the game would lack files.</summary>
+    /// <summary>
+    /// Builds don't pack the content again while the list of packed files exists. If it existed too early, the game would lack files.
+    /// </summary>
     [Fact]
     public async Task TheListIsThereOnlyWhileNobodyPacksAndNothingWasCutOff()
     {

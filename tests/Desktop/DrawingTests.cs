@@ -225,7 +225,7 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(s_nothing, at(0, -50));
     }
 
-    /// <summary>Even if the effect is shifted, shrunk or turned, no strip of the street shows beside it.</summary>
+    /// <summary>An effect that frames the screen must reach the screen's edges, even if it's shifted, shrunk or turned.</summary>
     [Theory, InlineData(0, 26, 1, 0), InlineData(-16, 0, 0.94f, 0), InlineData(0, 0, 1.04f, 2.5f), InlineData(40, -300, 0.8f, -5)]
     public void AnEffectThatFramesTheScreenReachesItsEdges(float x, float y, float size, float turn)
     {

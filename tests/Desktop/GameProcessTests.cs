@@ -84,7 +84,7 @@ public sealed class GameProcessTests : IDisposable
         Assert.Contains("Nobody Else", log);
     }
 
-    /// <summary>A folder lies in the place of the saved progress. Once it has gone, the player can go on without a restart.</summary>
+    /// <summary>A folder lies in the place of the file with the saved progress. Once it has gone, the player can go on without a restart.</summary>
     [Fact]
     public void TryAgainReallyTriesAgain()
     {
@@ -112,8 +112,8 @@ public sealed class GameProcessTests : IDisposable
     }
 
     /// <summary>
-    /// The user has no folders yet, Turkish upper-case rules, a proxy for every connection, no temporary folder, and settings for somebody else's web
-    /// server.
+    /// The game must start although the user has no folders yet, Turkish upper-case rules, a proxy for every connection, no temporary folder, and
+    /// settings for somebody else's web server.
     /// </summary>
     [Fact]
     public void TheGameStartsOnAnybodysDesktop()

@@ -161,7 +161,9 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
     }
 
-    /// <summary>Two of the opponents are known from duels. The others weren't in the last brawl, and are about as strong as the player.</summary>
+    /// <summary>
+    /// Two of a brawl's opponents are known from duels. The others weren't in the last brawl, and are about as strong as the player.
+    /// </summary>
     [Fact]
     public void EachBrawlHasOtherFaces()
     {
@@ -198,7 +200,10 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.SelectBuff, AfterIts(client, ServerBrawlPlayerStatus.AddWinHp).playerStatus);
     }
 
-    /// <summary>Nobody would choose the weaker one of such a pair. In 60 brawls it would certainly be offered.</summary>
+    /// <summary>
+    /// No offer may contain the same boost in two strengths, because nobody would choose the weaker one. In 60 brawls such a pair would certainly
+    /// appear.
+    /// </summary>
     [Fact]
     public void NoOfferHasTheSameBoostInTwoStrengths()
     {

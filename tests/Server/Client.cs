@@ -96,7 +96,7 @@ sealed class Client : IDisposable
             : ((int)response.StatusCode).ToString(System.Globalization.CultureInfo.InvariantCulture);
     }
 
-    /// <summary>Plays a whole duel. The last answer is then the one with its pay.</summary>
+    /// <summary>Plays a whole duel. The last answer then contains its rewards.</summary>
     public Client Duel(BattleResultType result)
     {
         Call("fight_startFightWithAI");

@@ -150,7 +150,7 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>If the server's machine sleeps or its clock is set ahead, neither player was away, whoever is heard first.</summary>
+    /// <summary>If the server's machine sleeps or its clock is set ahead, neither player counts as away, whoever is heard first.</summary>
     [Fact]
     public void AFightOutlivesItsMachinesSleep()
     {
@@ -173,7 +173,7 @@ public sealed class FightServerTests : IDisposable
             for (; sent < 1000; sent++) ann.Sync(_room.Id, -1, flood);
         });
         Assert.InRange(sent, 5, 50);
-        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob doesn't notice it
+        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob doesn't notice the flood
         Assert.Equal(Bob, bob.Next(push => push.FightMsgSyncPush?.FightMsg.LastOrDefault(message => message.Shoot.PlayerId == Bob)).Shoot.PlayerId);
         ann.Dispose();
         bob.Dispose();
@@ -196,7 +196,7 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>In a brawl the next round needs a winner.</summary>
+    /// <summary>A player who stays away loses the round of a brawl, because the next round needs a winner.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

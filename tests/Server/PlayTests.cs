@@ -82,7 +82,9 @@ public class PlayTests
         Assert.Equal(1L, ((JsonMap)client.Change["userInfo"]!)["equipSetId"]);
     }
 
-    /// <summary>Each set is first packed with other skills, and a set that the player has emptied stays empty.</summary>
+    /// <summary>
+    /// Until the player changes a set, it holds the best skills that he owns, in an order of its own. A set that he has emptied stays empty.
+    /// </summary>
     [Fact]
     public void TheFurtherSetsOpenWithTheBestThatThereIs()
     {
@@ -150,7 +152,7 @@ public class PlayTests
         Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // the starter box is sold once
     }
 
-    /// <summary>The shelf begins with two of the three pieces that a new player can afford.</summary>
+    /// <summary>The shop's shelf of clothes begins with two of the three pieces that a new player can afford.</summary>
     [Fact]
     public void TheWardrobeBeginsWithSomethingPlain()
     {

@@ -71,7 +71,7 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal("Full", client.Get<ServerUserInfo>("userInfo").nickname);
     }
 
-    /// <summary>A second server would overwrite what players have earned on the first one.</summary>
+    /// <summary>A second server in the same folder must not start, because it would overwrite what players have earned on the first one.</summary>
     [Fact]
     public void ASecondServerInTheSameFolderSaysSo()
     {

@@ -21,7 +21,9 @@ public class SteadyClockTests
         Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // the machine's clock was set ahead, which counts
     }
 
-    /// <summary>The remainder decides in which of four places a duel is fought.</summary>
+    /// <summary>
+    /// The server's clock must give every remainder after a division by four, because it decides in which of four places a duel is fought.
+    /// </summary>
     [Fact]
     public void EachMillisecondHasItsTurn()
     {

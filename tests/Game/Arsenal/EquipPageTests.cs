@@ -12,8 +12,8 @@ public sealed class EquipPageTests : IDisposable
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
     /// <summary>
-    /// An upgrade also needs coins and the player's level. After the first one, the coins don't suffice for another gun. The server is away for a
-    /// moment meanwhile.
+    /// Each card says whether its upgrade lacks coins or the player's level. After the first upgrade, the coins don't suffice for another gun. The
+    /// server is away for a moment meanwhile.
     /// </summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
@@ -73,7 +73,7 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The avatar holds the selected gun, so only the mark tells which one the player will fight with.</summary>
+    /// <summary>The avatar holds the gun that was tapped, so only the mark tells which one the player will fight with.</summary>
     [Fact]
     public void TheGunOfTheNextFightIsMarked()
     {
@@ -89,7 +89,9 @@ public sealed class EquipPageTests : IDisposable
         }
     }
 
-    /// <summary>The card and the avatar show the new look only after the player has taken it, although the gun has it already.</summary>
+    /// <summary>
+    /// After an upgrade, card and avatar show the gun's new look only when the player has taken it, although the gun has it already.
+    /// </summary>
     [Fact]
     public void AGunsNewLookIsASurpriseUntilItIsTaken()
     {
@@ -112,7 +114,7 @@ public sealed class EquipPageTests : IDisposable
         Assert.Equal(2819013, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(1001001));
     }
 
-    /// <summary>On another page the tip would cover what the player reads.</summary>
+    /// <summary>The tip about a finished task waits until the player is home, because on another page it would cover what he reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]
     [InlineData("SettingBtn", "BtnQuit")]

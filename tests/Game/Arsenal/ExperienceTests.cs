@@ -7,7 +7,9 @@ public sealed class ExperienceTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>A gun's bar may be full before the player's level opens the page on which upgrades are bought.</summary>
+    /// <summary>
+    /// A gun's full experience bar says "Full" and shows an arrow only when the player's level has opened the page on which upgrades are bought.
+    /// </summary>
     [Theory]
     [InlineData(2, false)]
     [InlineData(3, true)]

@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class GearDetailTests
 {
-    /// <summary>A veteran has the coins for the upgrade, but no chips.</summary>
+    /// <summary>
+    /// A price stands alone if the player can pay it, and beside what he has if he can't. A veteran has the coins for the upgrade, but no chips.
+    /// </summary>
     [Fact]
     public void WhatIsThereShowsItsPriceAloneAndWhatIsMissingIsCounted()
     {

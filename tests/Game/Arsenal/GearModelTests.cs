@@ -57,7 +57,7 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal(Drones().Max(d => ((ServerDroneInfo)d.data).droneLevel), set.Drones[0]!.droneLevel);
     }
 
-    /// <summary>Gear that is as good as the rest stays in the set. The player is asked before anything worse leaves it.</summary>
+    /// <summary>Filling a set with the best gear takes out only what is worse, and the player is asked before.</summary>
     [Fact]
     public void TheBestSetTakesOutOnlyWhatIsLower()
     {
@@ -80,7 +80,7 @@ public sealed class GearModelTests : IDisposable
         Assert.Equal((false, false), (Gear.IsBest(Set(3)), Gear.AutoSetUnpacks(Set(3))));   // for a free place nothing is taken out
     }
 
-    /// <summary>If a skill weren't listed, the player couldn't find it again after taking it out of a set.</summary>
+    /// <summary>All skills that fit into a set must be listed. Otherwise the player couldn't find one again after taking it out.</summary>
     [Fact]
     public void WhateverASetMayHoldIsListed()
     {
@@ -91,7 +91,7 @@ public sealed class GearModelTests : IDisposable
             skills!.Select(skill => ((ServerPropInfo)skill.data).propId).Order());
     }
 
-    /// <summary>The price counts only spare copies, not the upgraded one and not those in a set.</summary>
+    /// <summary>For the price of an upgrade only spare copies count, not the upgraded one and not those in a set.</summary>
     [Fact]
     public void ADroneIsRaisedWithItsSpareCopiesAndSoldForCoins()
     {
@@ -108,7 +108,7 @@ public sealed class GearModelTests : IDisposable
         Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
     }
 
-    /// <summary>The answer to an upgrade has no gains, which is no failure.</summary>
+    /// <summary>The answer to an upgrade has no gains, which must not count as a failure.</summary>
     [Fact]
     public void AFusedDroneIsOneLevelUp()
     {
@@ -138,7 +138,7 @@ public sealed class GearModelTests : IDisposable
         Assert.DoesNotContain(Drones(), d => d.isNew);
     }
 
-    /// <summary>The season gives drones without naming them among the gains of an answer.</summary>
+    /// <summary>A drone that the season gives must be marked as new, too, although no answer names it among the gains.</summary>
     [Fact]
     public void ADroneThatTheSeasonUnlocksIsMarkedToo()
     {

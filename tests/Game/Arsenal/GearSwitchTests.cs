@@ -21,7 +21,7 @@ public sealed class GearSwitchTests
         Assert.All(items, item => Assert.Equal("GearCell", item.Transform.Parent!.Object.Name));
     }
 
-    /// <summary>The player has a second copy of the drone, which can be in the set, too.</summary>
+    /// <summary>For a drone that is in the set already, the button offers to add another one, because the player has a second copy.</summary>
     [Fact]
     public void WhatIsInTheSetAlreadyOffersOneMore()
     {
@@ -44,7 +44,7 @@ public sealed class GearSwitchTests
         Assert.Equal(App.LocalizeManager.GetText("ui_gear_put_on"), Offer(items.First(item => !item.Data.inUse)));
     }
 
-    /// <summary>The page opens with the drones, where the player left it, so the new skill stays marked.</summary>
+    /// <summary>The gear page opens with the drones, where the player left it, so a new skill stays marked as new.</summary>
     [Fact]
     public void WhoComesBackToHisDronesHasntSeenANewSkill()
     {
@@ -64,8 +64,8 @@ public sealed class GearSwitchTests
     }
 
     /// <summary>
-    /// A duel that was cut off may be resumed while the gear page is open. The server's answers still change that page, and after the duel the lobby
-    /// is made anew.
+    /// The gear page's items must still open after a duel that was resumed while the page was open. The server's answers still change that page, and
+    /// after the duel the lobby is made anew.
     /// </summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()

@@ -2,7 +2,7 @@ using Xunit;
 
 public sealed class SetUpPageTests
 {
-    /// <summary>A player who leaves places empty on purpose is asked only once, and again after emptying more.</summary>
+    /// <summary>A player who leaves places in his set empty on purpose is asked only once, and again after emptying more.</summary>
     [Fact]
     public void AnAnswerAboutEmptyPlacesHoldsUntilTheSetChanges()
     {

@@ -85,7 +85,9 @@ public sealed class BrawlModelTests : IDisposable
         Assert.Equal([State.StartCancelJoin, State.None, State.Error, State.CancelJoinSuccess], _states.Skip(2));
     }
 
-    /// <summary>While its disk is full, the server refuses every request that would move the brawl on.</summary>
+    /// <summary>
+    /// While its disk is full, the server refuses to move the brawl on. The player must be able to go on later, or back to the lobby.
+    /// </summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void WhoIsRefusedForAWhileGoesOnOrBack(bool wantsBack)
@@ -110,8 +112,8 @@ public sealed class BrawlModelTests : IDisposable
     }
 
     /// <summary>
-    /// After the player has pressed "Back", the game must not join again, even if answers are slow or the server refuses to cancel for another
-    /// reason.
+    /// After the player has pressed "Back", the game must not join the brawl again, even if answers are slow or the server refuses to cancel for
+    /// another reason.
     /// </summary>
     [Theory]
     [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(Codes.NotAllowed)]
@@ -134,7 +136,7 @@ public sealed class BrawlModelTests : IDisposable
         Assert.Equal((2, false), (Asked("brawl_doJoin"), Model.IsInBrawlStatus()));
     }
 
-    /// <summary>On the server the brawl goes on, and late answers may still report its status.</summary>
+    /// <summary>When a player has left a brawl, it goes on on the server. A late answer with its status must not bring him back.</summary>
     [Fact]
     public void WhoHasLeftIsNotBroughtBackByALateAnswer()
     {
@@ -155,7 +157,8 @@ public sealed class BrawlModelTests : IDisposable
     }
 
     /// <summary>
-    /// Any answer may bring the next status, for example that of the broadcast. The game must enter it, or the player would be stuck.
+    /// Any answer may bring the brawl's next status, also the answer to another request. The game must enter that status, or the player would be
+    /// stuck.
     /// </summary>
     [Fact]
     public void AStatusThatAnotherAnswerBroughtIsNotSkipped()
@@ -167,7 +170,9 @@ public sealed class BrawlModelTests : IDisposable
         _game.Wait(() => _states.Contains(State.AddWinHp));
     }
 
-    /// <summary>After a pause the fight catches up. It may end before the server has answered where the brawl stands.</summary>
+    /// <summary>
+    /// After a pause the fight catches up. If it ends before the server has answered how the brawl stands, its result must still be reported.
+    /// </summary>
     [Fact]
     public void ARoundDecidedJustAfterAPauseIsReported()
     {

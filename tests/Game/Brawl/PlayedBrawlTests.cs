@@ -112,7 +112,9 @@ public sealed class PlayedBrawlTests
 
     static BattleDamageNumberScene? Number => SceneObject.FindComponents<BattleDamageNumberScene>().FirstOrDefault(number => number.Object.ActiveInHierarchy);
 
-    /// <summary>An answer may set the server's clock ahead while a line is still moving in.</summary>
+    /// <summary>
+    /// A line that says who is out of the brawl must end in the right place, even if the server's clock jumps ahead while lines move in.
+    /// </summary>
     [Fact]
     public void WhoIsOutLastStandsInTheSamePlaceHoweverFastTheLinesCome()
     {
@@ -133,8 +135,8 @@ public sealed class PlayedBrawlTests
     }
 
     /// <summary>
-    /// After a restart in the middle of a brawl, the page would otherwise name all players who are out, line by line, and count down from eight
-    /// again.
+    /// After a restart in the middle of a brawl, the lines of earlier rounds come at once. Otherwise the page would tell again line by line who is
+    /// out, and count down from eight.
     /// </summary>
     [Fact]
     public void WhoComesBackAfterTwoRoundsIsOnlyToldOfTheLastOne()
@@ -158,7 +160,7 @@ public sealed class PlayedBrawlTests
     static float? HeightOfLine(int i) =>
         SceneObject.FindComponents<BrawlBroadcastItem>().FirstOrDefault(line => line.Object.ActiveInHierarchy && line.m_Suffer.Text == $"B{i}")?.Transform.Position.Y;
 
-    /// <summary>The other person is drawn as the opponent, but doesn't come to the fight.</summary>
+    /// <summary>A player wins the round if the person whom he should fight doesn't come.</summary>
     [Fact]
     public void WhoseOpponentStaysAwayHasWonTheRound()
     {
@@ -239,7 +241,7 @@ public sealed class PlayedBrawlTests
             heard.Add(LastHeard("brawl_rank_list.ogg"));
             return RowsThatSay("Still in") == 0;
         }, 60);
-        Assert.InRange(heard.Count - 1, 1, 4);   // one sound for each place
+        Assert.InRange(heard.Count - 1, 1, 4);   // one sound for each rank that is decided
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         game.Tap(rows[6].Object);
@@ -251,7 +253,7 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BrawlBtn");
     }
 
-    /// <summary>The player learns once that the brawl has ended, together with its gains.</summary>
+    /// <summary>A player whose brawl ended while the game was closed is told so once, together with what he has gained.</summary>
     [Fact]
     public void ABrawlThatEndedWhileTheGameWasClosedIsTold()
     {
@@ -287,7 +289,10 @@ public sealed class PlayedBrawlTests
         Assert.Equal(room, Info.brawlId);
     }
 
-    /// <summary>After a restart no round has told the page what health the player has. The player also learns at once who is out.</summary>
+    /// <summary>
+    /// After a restart between two rounds, a boost must add to the health that is left, although no round has set the health bar. The player also
+    /// learns at once who is out.
+    /// </summary>
     [Fact]
     public void AfterARestartBetweenTwoRoundsABoostAddsToTheHealthThatIsLeft()
     {
@@ -309,7 +314,7 @@ public sealed class PlayedBrawlTests
 
     static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
 
-    /// <summary>The player is told of the defeat at once, without seeing the end of the round.</summary>
+    /// <summary>A player who comes back after a round has ended is told of his defeat at once, without seeing the end of the round.</summary>
     [Fact]
     public void WhoComesBackAfterARoundIsToldThatItIsLost()
     {
@@ -341,7 +346,7 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BtnYes", 10);
     }
 
-    /// <summary>A brawl that went on would open its next page in a game that is only being launched.</summary>
+    /// <summary>A brawl must end when the game goes back to the launcher, because it would open its next page there.</summary>
     [Fact]
     public void ABrawlThatWasJustLostEndsWhereTheGameIsLaunchedAnew()
     {
@@ -353,7 +358,9 @@ public sealed class PlayedBrawlTests
         game.Play(5);
     }
 
-    /// <summary>The server has ended the round during the pause, and the player is told that it's lost.</summary>
+    /// <summary>
+    /// If the player minimises the window before a round begins, the server ends the round meanwhile. He is then told that it's lost.
+    /// </summary>
     [Theory]
     [InlineData("BrawlRoundStartUI"), InlineData("VsUI")]
     public void ARoundThatWasLeftWhileItWasPreparedDoesNotBegin(string page)
@@ -387,7 +394,7 @@ public sealed class PlayedBrawlTests
         Assert.False(App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
     }
 
-    /// <summary>The player has pressed "Fight!" just before the brawl came back.</summary>
+    /// <summary>If the player presses "Fight!" just before his brawl is resumed, the brawl goes on and the search for an opponent closes.</summary>
     [Fact]
     public void ABrawlThatGoesOnIsNotReplacedByAFight()
     {

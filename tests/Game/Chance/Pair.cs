@@ -34,7 +34,7 @@ sealed partial class Pair : IDisposable
     }
 
     /// <summary>Lets both players begin at once, and waits until they are home.</summary>
-    /// <param name="first">The first button.</param>
+    /// <param name="first">The name of the button that both press first.</param>
     public string GoOut(string first)
     {
         foreach (var half in _halves) half.Tell(first);

@@ -48,7 +48,9 @@ public sealed class TvOptionsTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    /// <summary>Some records contain an element, which leads to the whole fight and to numbers that JSON can't write.</summary>
+    /// <summary>
+    /// The full log must take records with an element, although an element leads to the whole fight and to numbers that JSON can't write.
+    /// </summary>
     [Fact]
     public void TheFullLogTakesEveryRecord()
     {

@@ -60,7 +60,9 @@ public sealed class SpineAnimatorTests : IDisposable
         Assert.Equal((-1, 1), (machine.CurrentState, _completed.Count));
     }
 
-    /// <summary>A drone that is shot down would hang in the air if its machine still had the rules of the opponent who used it before.</summary>
+    /// <summary>
+    /// A drone that is shot down would hang in the air if its animator still had the rules of the opponent's figure, which used it before.
+    /// </summary>
     [Fact]
     public void APooledMachineForgetsTheRulesOfItsLastFigure()
     {

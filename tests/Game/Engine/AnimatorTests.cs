@@ -107,7 +107,7 @@ public sealed class AnimatorTests : IDisposable
         for (int i = 0; i < count; i++) _host.Step(0.1f);
     }
 
-    // The state that is played, the tenths of a second that pass, what is reported meanwhile, and the state at the end.
+    // What the animator plays, for how many tenths of a second, what it reports meanwhile, and its state at the end.
     [Theory]
     [InlineData("Open", 3, "OnOpened !half", "Open")]
     [InlineData("Open", 4, "OnOpened !half OnText end -Open rest", "empty")]

@@ -46,7 +46,7 @@ public sealed class BundleTests : IDisposable
         Assert.Equal((6, 8), (Assets.Load<Texture>("a/hat.png")!.Width * 2, Assets.Load<Texture>("a/hat.png")!.Height * 2));
     }
 
-    /// <summary>After an update the launcher closes all bundles and opens the new ones.</summary>
+    /// <summary>After an update the launcher closes all bundles and opens the new ones. Their pictures must replace the old ones.</summary>
     [Fact]
     public void NewerResourcesBringTheirPictures()
     {
@@ -85,7 +85,7 @@ public sealed class BundleTests : IDisposable
         }
     }
 
-    /// <summary>Pictures are unpacked on other threads, also while the launcher opens bundles.</summary>
+    /// <summary>Other threads must find assets while the launcher opens and closes bundles, because they unpack pictures then, too.</summary>
     [Fact]
     public void OtherThreadsFindAssetsWhileBundlesComeAndGo()
     {

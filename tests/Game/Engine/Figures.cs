@@ -11,7 +11,7 @@ static class Figures
     public static SkeletonData Avatar(Func<string, Sprite?> picture) =>
         SkeletonData.Read("avatar.json", file => File.ReadAllText(Path.Combine(Content, "Character", file)), picture);
 
-    /// <summary>Returns a white sprite that is as large as the drawing.</summary>
+    /// <summary>Returns a white sprite that is as large as the SVG drawing at this path.</summary>
     public static Sprite Box(string path)
     {
         string head = File.ReadLines(Path.Combine(Content, "Character", path + ".svg")).First();

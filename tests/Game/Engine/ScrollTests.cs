@@ -62,7 +62,7 @@ public sealed class ScrollTests : Screen
         Assert.NotNull(FakePointer.Find("Row999"));
     }
 
-    /// <summary>The player may make the window larger while the list is open.</summary>
+    /// <summary>A list must also fill its view when the player makes the window larger.</summary>
     [Fact]
     public void AListFillsAViewThatGrows()
     {

@@ -45,7 +45,7 @@ public sealed class SkeletonTests : IDisposable
         Assert.Equal(sine, at.M12, 0.002f);
     }
 
-    /// <summary>The shots are played over another movement. When the second one begins, the first one has ended or still moves the gun.</summary>
+    /// <summary>The second of two shots must kick like the first, whether the first one's movement has ended or still moves the gun.</summary>
     [Theory, InlineData(1), InlineData(0.15f)]
     public void TheSecondShotKicksLikeTheFirst(float later)
     {

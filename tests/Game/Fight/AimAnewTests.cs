@@ -9,7 +9,10 @@ public sealed class AimAnewTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The player waits only while the gun is busy or has to be raised. The ring at the rifle's crosshair closes meanwhile.</summary>
+    /// <summary>
+    /// A player who aims anew waits for his next shot only while the gun is busy or has to be raised. The ring at the rifle's crosshair fills
+    /// meanwhile.
+    /// </summary>
     [Theory]
     [InlineData(1001001, 0.1f), InlineData(1003001, 0.4f), InlineData(1004001, 0.1f), InlineData(1004001, 0.7f), InlineData(1004001, 2.5f)]
     public void HisNextShotComesAsSoonAsTheGunIsReady(int gun, float pause)
@@ -38,7 +41,7 @@ public sealed class AimAnewTests : IDisposable
         if (Time.Now < busyUntil + 0.1f && ring.Count > 0) Assert.InRange(ring[^1], 0.95f, 1);
     }
 
-    /// <summary>Otherwise a player who clicks instead of holding would think that the game hadn't noticed.</summary>
+    /// <summary>A short press must fire. Otherwise a player who clicks instead of holding would think that the game hadn't noticed.</summary>
     [Theory]
     [InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AShortPressFires(int gun)
@@ -51,7 +54,9 @@ public sealed class AimAnewTests : IDisposable
         Assert.NotEqual(0, shot.shotTimesTotal);
     }
 
-    /// <summary>Otherwise the crosshair would open as if the gun were lowered, and wouldn't mark the next hits.</summary>
+    /// <summary>
+    /// If the finger is lifted for one frame only, the crosshair must stay closed. If it opened as for a lowered gun, it wouldn't mark the next hits.
+    /// </summary>
     [Theory, InlineData(1004001), InlineData(1005001)]
     public void AFingerThatComesBackInTheNextPictureKeepsTheCrosshairClosed(int gun)
     {

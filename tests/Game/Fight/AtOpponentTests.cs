@@ -33,7 +33,7 @@ public sealed class AtOpponentTests
         Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips rather lie on the drone than at the crosshair
     }
 
-    /// <summary>A drone must not cross the opponent, however far it lags behind him. Where the screen ends, it flies above his bar.</summary>
+    /// <summary>A drone must not cross the opponent, however far it lags behind him. Where the screen ends, it flies above his health bar.</summary>
     [Theory]
     [InlineData(-2.5f), InlineData(0), InlineData(2.5f)]
     public void DronesKeepTheirSidesOfHimAndOffEachOther(float x)

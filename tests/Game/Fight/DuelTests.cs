@@ -17,7 +17,7 @@ public sealed class DuelTests : IDisposable
         _game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
     }
 
-    /// <summary>The walk gets its speed back after a hit. Otherwise the opponent's feet would slide over the street.</summary>
+    /// <summary>After a hit the opponent's walk must get its speed back. Otherwise his feet would slide over the street.</summary>
     [Fact]
     public void HisLegsAreAsFastAfterAHitAsBefore()
     {
@@ -88,7 +88,9 @@ public sealed class DuelTests : IDisposable
         Assert.True(compared > 60, $"{compared} frames compared");
     }
 
-    /// <summary>The player tries again as fast as he can, even while the message box is still opening.</summary>
+    /// <summary>
+    /// The server has gone at the duel's end. The player tries to reach it again as fast as he can, even while the message box is still opening.
+    /// </summary>
     [Fact]
     public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
     {
@@ -112,7 +114,10 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>The player loses because his connection was gone for too long. Before that he has shot down a drone.</summary>
+    /// <summary>
+    /// When a player loses because his connection was gone for too long, nobody may stand behind the result page, even if a drone was shot down
+    /// before.
+    /// </summary>
     [Fact]
     public void WhoHasLostWithoutFallingSeesNobodyBehindThePage()
     {
@@ -127,7 +132,9 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, standing);
     }
 
-    /// <summary>What the slow motion holds back must not be shown after the game has closed.</summary>
+    /// <summary>
+    /// If the game is closed during the slow motion of the last hit, nothing that the slow motion has delayed may be shown afterwards.
+    /// </summary>
     [Fact]
     public void AGameThatIsClosedDuringTheKillingHitEndsQuietly()
     {
@@ -158,7 +165,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(0, tips.Alpha);
     }
 
-    /// <summary>The bomb lands just before the last blow, or in the same frame.</summary>
+    /// <summary>The effect of a bomb that lands just before the last blow, or in the same frame, must not cover the blow.</summary>
     [Fact]
     public void NoBombBitesIntoTheLastBlow()
     {
@@ -177,7 +184,9 @@ public sealed class DuelTests : IDisposable
         Assert.False(Bites());
     }
 
-    /// <summary>Recoil may move the gun, and the slow-motion camera zooms.</summary>
+    /// <summary>
+    /// The muzzle flash and the last bullet must begin at the muzzle, even while recoil moves the gun or the slow-motion camera zooms.
+    /// </summary>
     [Fact]
     public void FlashAndLastBulletLeaveTheMuzzle()
     {
@@ -195,7 +204,9 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(Vector2.Distance(new(bullet.X, bullet.Y), new(muzzle.X, muzzle.Y)), 0, 0.5f);
     }
 
-    /// <summary>A drone aims for a while. So it may have fired before the last shot and hit after it.</summary>
+    /// <summary>
+    /// A drone may have fired before the player's last shot and hit after it. Its damage number must not replace that of the last shot.
+    /// </summary>
     [Fact]
     public void NothingTakesThePlaceOfTheLastShotsNumber()
     {
@@ -220,7 +231,7 @@ public sealed class DuelTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The skill's icon flies to the opponent. Older damage numbers are gone by then.</summary>
+    /// <summary>If a skill deals the last blow, its icon flies to the opponent. Older damage numbers are gone by then.</summary>
     [Fact]
     public void ALastBlowByASkillIsSeenToCome()
     {
@@ -260,7 +271,10 @@ public sealed class DuelTests : IDisposable
         Assert.True(low is { X: > 0, Y: > 0 } && high is { X: < 1, Y: < 1 }, $"he reaches from {low} to {high}");
     }
 
-    /// <summary>The camera zooms in on the opponent, and turns back to the middle of the street while he dissolves.</summary>
+    /// <summary>
+    /// Smoke and flag must stay with the fallen opponent, although the camera zooms in, and turns back to the middle of the street while he
+    /// dissolves.
+    /// </summary>
     [Fact]
     public void SmokeAndFlagStayWhereTheOpponentFalls()
     {
@@ -296,7 +310,7 @@ public sealed class DuelTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
-    /// <summary>The opponent goes on shooting while the window is minimised.</summary>
+    /// <summary>The opponent goes on shooting while the window is minimised, so after a minute the player has lost.</summary>
     [Fact]
     public void AMinuteAwayIsMadeUpFor()
     {
@@ -312,7 +326,9 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>Slow motion has held the game's clock up by a minute, as in a long evening.</summary>
+    /// <summary>
+    /// A player who is away for a second misses no more than that, even if slow motion has delayed the game's clock by a minute before.
+    /// </summary>
     [Fact]
     public void ASecondAwayCostsNoMore()
     {
@@ -334,7 +350,7 @@ public sealed class DuelTests : IDisposable
         Assert.InRange(fight.FrameId, frame, frame + 200);
     }
 
-    /// <summary>The player holds his finger down all the time, as people do.</summary>
+    /// <summary>After the last bullet the player must see the gun being loaded, although he holds his finger down all the time.</summary>
     [Fact]
     public void AfterTheLastRoundTheGunIsSeenBeingLoaded()
     {
@@ -350,7 +366,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(["", "Open", "Round", "Close"], seen);
     }
 
-    /// <summary>The hint how to fire appears when the player lifts his finger. It must go when the gun is loaded.</summary>
+    /// <summary>The hint how to fire appears when the player lifts his finger. While the gun reloads, another text must take its place.</summary>
     [Fact]
     public void WhileTheGunIsLoadedNobodyIsToldToFire()
     {
@@ -364,7 +380,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>Without the winner nobody cheers, but the result page must come all the same.</summary>
+    /// <summary>If the winner has left the street, nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()
     {
@@ -388,7 +404,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(says, SceneObject.Find("PowerWord")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>Both pages show the same hint, because the player has no time to read a second one.</summary>
+    /// <summary>The page with the tram shows the same hint as the search before it, because the player has no time to read a second one.</summary>
     [Fact]
     public void TheSearchsHintGoesOnInTheTram()
     {
@@ -452,12 +468,15 @@ public sealed class DuelTests : IDisposable
             foreach (var side in cards.GroupBy(static card => card.m_IsLeft))
                 heights.UnionWith(side.OrderByDescending(static card => Area(card.Object).Bottom).Select(static (card, i) => (i == 0, (int)MathF.Round(100 * Area(card.Object).Height))));
             Assert.Equal(heights.Count, heights.DistinctBy(static height => height.Leads).Count());
-            // Only dealt damage has a last blow.
+            // Only the statistic of dealt damage marks the last blow.
             Assert.Equal(statistic == "Type1" ? 1 : 0, cells.Count(static cell => cell.m_ObjFinisher.ActiveInHierarchy));
         }
     }
 
-    /// <summary>One player did much with many things, the other carried only a gun. The panel keeps its height on all tabs.</summary>
+    /// <summary>
+    /// In the duel's statistics no card may lie on a heading, even if one player did much with many things and the other carried only a gun. The
+    /// window keeps its height on all tabs.
+    /// </summary>
     [Fact]
     public void NoCardOfTheDamagePageLiesOnAHeading()
     {
@@ -501,7 +520,7 @@ public sealed class DuelTests : IDisposable
         Assert.True(SceneObject.FindComponents<BattleResultGraphs>().Single().m_Totals.ActiveInHierarchy);
     }
 
-    /// <summary>A star that reaches the next level fills the old level's bar. A lost star is seen to leave its bar.</summary>
+    /// <summary>A star that reaches the season's next level fills the old level's bar. A lost star is seen to leave its bar.</summary>
     [Fact]
     public void AStarThatWasWonIsInItsBar()
     {
@@ -525,7 +544,7 @@ public sealed class DuelTests : IDisposable
         }
     }
 
-    /// <summary>The area in the world.</summary>
+    /// <summary>Returns the object's area in world units.</summary>
     static System.Drawing.RectangleF Area(SceneObject o)
     {
         Span<Vector3> corners = stackalloc Vector3[4];

@@ -41,7 +41,7 @@ public sealed class HudTests : IDisposable
         Assert.Same(page.Transform, page.RangeShow.Parent);
     }
 
-    /// <summary>The nearer the opponent comes, the higher his health bar stands. A gun's sight brings him nearer, too.</summary>
+    /// <summary>However near a gun's sight brings the opponent, his health bar stays below the clock, and his tips stay on the screen.</summary>
     [Fact]
     public void TheOpponentsBarStaysBelowTheClockAndHisTipsOnTheScreen()
     {
@@ -105,12 +105,12 @@ public sealed class HudTests : IDisposable
         Assert.Equal((full, full.ToString(CultureInfo.InvariantCulture)), (Lit(), magazine.TxtBulletCount.Text));
 
         page.RefreshBullets(full, full, false, true);
-        page.RefreshBullets(full - 1, full, false, false);   // a player who holds the button from the start fires before the column is full
+        page.RefreshBullets(full - 1, full, false, false);   // a finger that is down from the start fires before the magazine has filled up
         _game.Play(0.5f);
         Assert.Equal(full - 1, Lit());
     }
 
-    /// <summary>The player may also press the key while the gun reloads by itself.</summary>
+    /// <summary>A reload by hand must show "Reloading", also if the player presses the key while the gun reloads by itself.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void ReloadingByHandShowsThatTheGunIsLoaded(bool takesOver)
     {
@@ -147,7 +147,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>The count-down must not begin with the "0.0" at which the last one ended.</summary>
+    /// <summary>A button's count-down must not begin with the "0.0" at which its last one ended.</summary>
     [Fact]
     public void AButtonsCountDownBeginsWithItsOwnSeconds()
     {
@@ -180,7 +180,9 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, bar.Width);
     }
 
-    /// <summary>All bullets are in, but the gun is still closing.</summary>
+    /// <summary>
+    /// If the player presses the reload key when all bullets are in but the gun still closes, the game must not say that the gun is full.
+    /// </summary>
     [Fact]
     public void TheReloadKeySaysNothingLateInAReload()
     {
@@ -249,7 +251,7 @@ public sealed class HudTests : IDisposable
         var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
         const float shake = 40;   // the opponent's hits shake the picture
         Assert.InRange(clock.Y - view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).Y, -shake, 30 + shake);
-        // The number has no room above the bar, so it stands beside it, also when the aim moves.
+        // The damage number has no room above the health bar, so it stands beside the bar, also when the aim moves.
         Hit(bar.Transform, 35);
         view.FirstPersonCamera.Transform.LocalPosition -= new Vector3(0.3f, 0, 0);
         _game.Play(0.1f);
@@ -337,7 +339,7 @@ public sealed class HudTests : IDisposable
         Assert.InRange(With(-2.7f), 0.3f, 0.5f);
         Assert.InRange(With(0), 0.9f, 1);
 
-        // Returns how clearly the drones are seen with the opponent at that place of the picture.
+        // Returns how clearly the player's drones are seen when the opponent is so far from the middle of the screen.
         float With(float place)
         {
             for (int i = 0; i < 40; i++)
@@ -350,7 +352,7 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>The newest number replaces the one before. Only a great number stays when a small one follows.</summary>
+    /// <summary>The newest damage number replaces the one before. Only a great number stays when a small one follows.</summary>
     [Fact]
     public void ANewNumberTakesThePlaceOfTheOldOne()
     {
@@ -364,7 +366,8 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
-    /// The number's object comes from a pool, where the last duel may have left it half hidden. The next shot must not replace it at once.
+    /// A bomb's damage number must be seen, although its object comes from a pool, where the last duel may have left it half hidden. The next shot
+    /// must not replace the number at once.
     /// </summary>
     [Fact]
     public void ABombsNumberIsSeen()
@@ -386,7 +389,10 @@ public sealed class HudTests : IDisposable
             view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The player may look anywhere, and a sight may bring the opponent near.</summary>
+    /// <summary>
+    /// Wherever the player looks, and however near a sight brings the opponent, health bar, tips and damage numbers above him must not cover each
+    /// other.
+    /// </summary>
     [Theory]
     [InlineData(100), InlineData(250)]
     public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
@@ -447,7 +453,9 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>The number counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" goes with its own number.</summary>
+    /// <summary>
+    /// A burst has one damage number, which counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" disappears with it.
+    /// </summary>
     [Fact]
     public void ABurstIsOneNumberThatCountsUp()
     {
@@ -471,7 +479,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-2"], Shown());
         Assert.False(view.ShowsHeadshot);
 
-        // The pellets of a shot are one number, too, which begins with most of their damage.
+        // The pellets of a shot share one damage number, too. It begins with most of their damage, and counts up to all of it.
         Hit(24, gun + 2, pellets: 8);
         Assert.Equal(["-14"], Shown());
         _game.Play(0.25f);
@@ -516,7 +524,7 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
-    /// The drone must not hide behind the player's own drones. Its losses are shown small, so that they don't look like the opponent's.
+    /// The opponent's drone must not hide behind the player's own drones. Its damage numbers are small, so that they don't look like the opponent's.
     /// </summary>
     [Fact]
     public void TheOpponentsDroneIsSeenAndTellsWhatItLost()
@@ -541,7 +549,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
-    /// <summary>No hit has emptied the drone's health bar, so the bar could stay over the explosion.</summary>
+    /// <summary>The health bar of a drone that gives its life must disappear with the drone, although no hit has emptied the bar.</summary>
     [Fact]
     public void ADroneThatGivesItsLifeTakesItsBarAlong()
     {
@@ -561,7 +569,7 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
-    /// The drone neither crosses the opponent's face nor hides behind his health bar, and its own bar flies with it. The next drone takes the other
+    /// The opponent's drone neither crosses his face nor hides behind his health bar, and its own bar flies with it. The next drone takes the other
     /// side.
     /// </summary>
     [Fact]
@@ -586,7 +594,10 @@ public sealed class HudTests : IDisposable
         }
     }
 
-    /// <summary>Bullets fly for different times, and each tells the health that was left when it was fired.</summary>
+    /// <summary>
+    /// A hit that is shown late must not raise the health bar. Bullets fly for different times, and each tells the health that was left when it was
+    /// fired.
+    /// </summary>
     [Fact]
     public void AHitThatIsShownLateGivesNoHealthBack()
     {
@@ -603,7 +614,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
-    /// <summary>A headshot is the player's own shot, and most of it has hit the head.</summary>
+    /// <summary>A hit counts as a headshot only if it's the player's own, and most of it has hit the head.</summary>
     [Theory]
     [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]
     public void AHeadshotIsThePlayersOwn(bool isOwn, int onHead, int onBody, bool isNamed)
@@ -646,7 +657,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0.25f, gauge.m_Progress.FillAmount);
     }
 
-    /// <summary>The bar fills from empty to full, and begins empty again in the next round.</summary>
+    /// <summary>At the shooting range the bar of the collected hats fills from empty to full, and begins empty again in the next round.</summary>
     [Fact]
     public void TheRangesHatRidesOnTheEndOfTheFill()
     {
@@ -688,7 +699,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(before, number.Text);
     }
 
-    /// <summary>The umbrella tells all that it has kept off so far. A brawl's boost protects, too, but shows no umbrella.</summary>
+    /// <summary>The umbrella shows how much damage it has kept off so far. A brawl's boost protects, too, but shows no umbrella.</summary>
     [Fact]
     public void TheUmbrellaCountsWhatItKeepsOff()
     {
@@ -719,7 +730,7 @@ public sealed class HudTests : IDisposable
         });
     }
 
-    /// <summary>Between the rounds of a brawl, the health bar appears, shows what has changed, and disappears.</summary>
+    /// <summary>The health bar is hidden between the rounds of a brawl. When it comes back, nothing of the last healing may be left in it.</summary>
     [Fact]
     public void NothingOfAHealingIsLeftInTheHealthBarWhenItComesBack()
     {
@@ -737,7 +748,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(0, trail.GetComponent<CanvasGroup>()!.Alpha * trail.GetComponent<Image>()!.Color.A);
     }
 
-    /// <summary>The boost's icon appears beside the health before it joins the other icons.</summary>
+    /// <summary>The icon of a boost for the body appears beside the health bar before it joins the other icons.</summary>
     [Fact]
     public void ABoostForTheBodyLandsBesideTheHealthWhichGrows()
     {
@@ -758,7 +769,9 @@ public sealed class HudTests : IDisposable
         Assert.True(icon.Position.X > page.gunPos.Transform.Parent!.Position.X, "it's with the others, over the gun");
     }
 
-    /// <summary>The server's answer to the end of a fight sets the clock anew, in the middle of the slow motion.</summary>
+    /// <summary>
+    /// The killing bullet must fly on, although the server's answer to the end of the fight sets the clock anew in the middle of the slow motion.
+    /// </summary>
     [Fact]
     public void TheKillingBulletFliesWhateverTheServersClockSays()
     {

@@ -16,7 +16,9 @@ public sealed class LoadingTests : IDisposable
         return _game.StartEndlessDuel();
     }
 
-    /// <summary>The player holds his finger down all the time, or lifts it for a moment near the reload's end.</summary>
+    /// <summary>
+    /// A gun that fires must be shut, whether the player holds his finger down all the time or lifts it for a moment near the reload's end.
+    /// </summary>
     [Theory, InlineData(1001001), InlineData(1002001), InlineData(1003001), InlineData(1004001), InlineData(1005001)]
     public void AGunThatFiresIsShut(int sid)
     {
@@ -47,7 +49,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     /// <summary>
-    /// The bolt must move until the next shot, also when the gun is faster or when the player has to wait longer because he aims anew.
+    /// The rifle's bolt must move until the next shot, also when the gun is faster or when the player has to wait longer because he aims anew.
     /// </summary>
     [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
     public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)
@@ -74,7 +76,7 @@ public sealed class LoadingTests : IDisposable
         Assert.InRange(Time.Now - worked, 0.01f, 0.3f);
     }
 
-    /// <summary>Lowering the gun must not cut the pump short, because a player who only taps would never see or hear it.</summary>
+    /// <summary>Lowering the shotgun must not cut its pumping short, because a player who only taps would never see or hear it.</summary>
     [Fact]
     public void AShotgunIsPumpedThoughTheFingerIsLifted()
     {
@@ -106,7 +108,10 @@ public sealed class LoadingTests : IDisposable
         Assert.InRange(opened, 0.9f, 1.1f);
     }
 
-    /// <summary>The fight ends when the gun is half open. Hand and magazine aren't yet where the closing animation begins.</summary>
+    /// <summary>
+    /// If the fight ends while the gun is half open, it must close without a jump, although hand and magazine aren't yet where the closing animation
+    /// begins.
+    /// </summary>
     [Theory, InlineData(1002001), InlineData(1003001), InlineData(1005001)]
     public void AGunThatIsBeingLoadedWhenTheFightEndsIsShutWithoutALeap(int sid)
     {

@@ -4,7 +4,9 @@ using Xunit;
 
 public sealed class MatchingTests
 {
-    /// <summary>Beginners meet machine players, after some seconds that look like a search.</summary>
+    /// <summary>
+    /// A beginner can call off the search for an opponent, although it only looks like one: after some seconds he meets a machine player.
+    /// </summary>
     [Fact]
     public void ABeginnerCanCallOffTheSearch()
     {
@@ -17,7 +19,7 @@ public sealed class MatchingTests
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
-    /// <summary>The player must not go on sitting in the tram when its bar is full.</summary>
+    /// <summary>Before a duel the player sits in a tram while a bar fills. When the bar is full, the opponents must be shown at once.</summary>
     [Fact]
     public void TheBarIsFullWhenTheOpponentsMeet()
     {
@@ -35,7 +37,7 @@ public sealed class MatchingTests
         Assert.InRange(seconds, 0, 0.3f);
     }
 
-    /// <summary>Two passengers sit in the tram, each on a seat of his own.</summary>
+    /// <summary>Two passengers sit in the tram, each on a seat of his own, and never the same two as in the last ride.</summary>
     [Fact]
     public void NoTwoRidesAreAlike()
     {
@@ -57,7 +59,9 @@ public sealed class MatchingTests
         }
     }
 
-    /// <summary>Before a background in his own colours the opponent could hardly be seen, neither now nor when the duel is resumed.</summary>
+    /// <summary>
+    /// No machine player stands before a background in his own colours, because he could hardly be seen, neither now nor when the duel is resumed.
+    /// </summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()
     {

@@ -94,7 +94,7 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // the game's last input came too late
     }
 
-    /// <summary>When the match breaks, the lobby is still below the page that looks for an opponent.</summary>
+    /// <summary>If the opponent leaves at once, the player must be back in the lobby, which is still below the page of the search.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()
     {
@@ -143,7 +143,7 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 20);
     }
 
-    /// <summary>A player who only watches would lose because of his silence.</summary>
+    /// <summary>A player who only watches must send signs of life to the fight server, because he would lose by his silence.</summary>
     [Fact]
     public void WhoOnlyWatchesSaysThatHeIsThereHoweverSlowHisMachineIs()
     {
@@ -156,7 +156,7 @@ public sealed class OnlineTests : IDisposable
         int Beats() => _game.Run.Log.Split("kHeartbeat").Length;
     }
 
-    /// <summary>The servers ran in the other player's game, which was closed.</summary>
+    /// <summary>If the other player closes the game in which the servers run, this player must soon hear it, and be able to leave.</summary>
     [Fact]
     public void WhoseServersHaveGoneHearsItSoonAndCanLeave()
     {
@@ -171,7 +171,7 @@ public sealed class OnlineTests : IDisposable
 
     int Lines => _game.Run.Log.Split("StartConnect host=").Length;
 
-    /// <summary>A new connection is there before the game hears of it and logs in.</summary>
+    /// <summary>A message that the game sends on a new connection before the login must wait for the login.</summary>
     [Fact]
     public void WhatIsSaidBeforeTheLoginWaitsForIt()
     {
@@ -200,7 +200,9 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.Clear();
     }
 
-    /// <summary>The news of the end may come while the street loads, or a moment later.</summary>
+    /// <summary>
+    /// A player who comes back to a duel that ends meanwhile must hear it, whether the news comes while the street loads or a moment later.
+    /// </summary>
     [Fact]
     public void WhoComesBackToADuelThatEndsMeanwhileIsNotLeftInTheStreet()
     {
@@ -223,7 +225,9 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting, FrameId: > 20 }, 20);
     }
 
-    /// <summary>The other player was ready a moment later, and fought alone.</summary>
+    /// <summary>
+    /// A player who closes the game before the duel begins is told how it ended. The other player was ready a moment later, and fought alone.
+    /// </summary>
     [Fact]
     public void WhoClosesTheGameBeforeTheDuelBeginsIsToldHowItEnded()
     {
@@ -240,7 +244,10 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
     }
 
-    /// <summary>The fight server sends everything at once, before the street is loaded.</summary>
+    /// <summary>
+    /// A player who comes back to a duel that he has won must see his victory, although the fight server sends everything before the street is
+    /// loaded.
+    /// </summary>
     [Fact]
     public void WhoComesBackToAWonDuelHasWon()
     {

@@ -38,7 +38,7 @@ public sealed class PrepareTests
         Assert.Equal(set, user.propSidList!.Select(owned => owned?.propId));
     }
 
-    /// <summary>The player taps beside the list, or takes what was chosen already.</summary>
+    /// <summary>A list that closes must leave nothing behind, whether the player taps beside it or takes what was chosen already.</summary>
     [Fact]
     public void AListThatClosesLeavesNothingBehind()
     {
@@ -64,7 +64,8 @@ public sealed class PrepareTests
     }
 
     /// <summary>
-    /// The page works for all kinds of fights, though the lobby opens it only for the range. A beginner's duel takes longer to find.
+    /// The page on which a fight is prepared works for all kinds of fights, though the lobby opens it only for the shooting range. A beginner's duel
+    /// takes longer to find.
     /// </summary>
     [Theory]
     [InlineData(BattleType.kNet, false)]

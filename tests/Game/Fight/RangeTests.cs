@@ -20,7 +20,7 @@ public sealed class RangeTests : IDisposable
         }
     }
 
-    /// <summary>Ducks, moth and stand must come, move, be hit and go without an error in the log.</summary>
+    /// <summary>The shooting range's ducks, moth and stand must come, move, be hit and go without an error in the log.</summary>
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
     {
@@ -54,7 +54,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal(2, world.m_Elements.Count(elem => elem.name == "Friend" && fight.BattleView.TargetLayer.FindTargetView(elem.insId).Alive()));
     }
 
-    /// <summary>A player who only watches must see something new, too.</summary>
+    /// <summary>Ducks that nobody hits must make room for others, because a player who only watches must see something new, too.</summary>
     [Fact]
     public void DucksThatNobodyHitsMakeRoomForTheNext()
     {
@@ -85,8 +85,8 @@ public sealed class RangeTests : IDisposable
     }
 
     /// <summary>
-    /// The last hat comes while the gun is being loaded. The street announces it before the result page comes, and nothing covers the words. The
-    /// ducks leave, and no hand stays in the air.
+    /// The player gets the last hat while his gun is being loaded. Words in the street announce it before the result page comes, and nothing covers
+    /// them. The ducks leave, and no hand stays in the air.
     /// </summary>
     [Fact]
     public void TheLastHatIsCelebrated()
@@ -118,7 +118,9 @@ public sealed class RangeTests : IDisposable
         _game.Click("BtnClose");
     }
 
-    /// <summary>The simulation ends with the last hat, before it has taken the bomb away.</summary>
+    /// <summary>
+    /// A bomb that brings the last hat must disappear, although the simulation ends with that hat, before it has taken the bomb away.
+    /// </summary>
     [Fact]
     public void ABombThatBringsTheLastHatIsGone()
     {
@@ -147,7 +149,9 @@ public sealed class RangeTests : IDisposable
         finger.Up();
     }
 
-    /// <summary>A duck may leave while it hides, before or after the dustbin has come down on it. Its view is used again for the next duck.</summary>
+    /// <summary>
+    /// A duck may leave while it hides, before or after the dustbin has come down on it. The next duck uses the same view, and must be seen.
+    /// </summary>
     [Theory, InlineData(0.1f), InlineData(1)]
     public void AfterAHiddenDuckTheNextOneIsSeen(float seconds)
     {
@@ -165,7 +169,7 @@ public sealed class RangeTests : IDisposable
         Assert.True(hidden.m_Skeleton!.Enabled);
     }
 
-    /// <summary>The player aims at the ducks, because they have the hats.</summary>
+    /// <summary>The droid's health bar must be faint over a duck in front of him, because the player aims at the ducks to get their hats.</summary>
     [Fact]
     public void TheDroidsBarIsFaintOverADuckBeforeHim()
     {
@@ -186,7 +190,7 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(StrengthWithDuckAt(5), 0.9f, 1);
     }
 
-    /// <summary>Won time matters most when little is left.</summary>
+    /// <summary>Time that the player wins must be seen on the clock even when little is left, because it matters most then.</summary>
     [Fact]
     public void TimeThatIsWonIsSeenOnTheClock()
     {
@@ -204,7 +208,7 @@ public sealed class RangeTests : IDisposable
         Assert.Equal("Normal", clock.Current().Name);
     }
 
-    /// <summary>The player is still reading what one target gives when the next one gives something.</summary>
+    /// <summary>When another target gives the player something, the word for it must come below the one before, which he is still reading.</summary>
     [Fact]
     public void ASecondWordComesBelowTheFirst()
     {
@@ -221,7 +225,9 @@ public sealed class RangeTests : IDisposable
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.InRange(pair.First - pair.Second, 100, 130));
     }
 
-    /// <summary>While the player looks aside, most targets are beyond one edge of the screen.</summary>
+    /// <summary>
+    /// While the player looks aside, most targets are beyond one edge of the screen. Only few arrows may point at them, each in a place of its own.
+    /// </summary>
     [Fact]
     public void FewArrowsPointAtTargetsOutOfView()
     {
@@ -263,7 +269,7 @@ public sealed class RangeTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>Testers can show a second clock for a skill.</summary>
+    /// <summary>The additional clock that testers can show on a skill's button must follow the skill's state.</summary>
     [Fact]
     public void APropsClockFollowsItsPlace()
     {

@@ -6,8 +6,8 @@ using Xunit;
 public sealed class ReturnTests
 {
     /// <summary>
-    /// The part that the player has missed is computed without being shown, with the same result in each logic frame. The duel goes on only when he
-    /// sees the street.
+    /// The part of the duel that the player has missed is computed without being shown, with the same result in each logic frame. The duel goes on
+    /// only when he sees the street.
     /// </summary>
     [Fact]
     public void ADuelGoesOnAsIfHeHadStoodStill()
@@ -55,7 +55,10 @@ public sealed class ReturnTests
         game.Run.Wait(() => PlayedGame.Fight!.FrameId >= frame + 40, 10);
     }
 
-    /// <summary>One guide comes when the duel begins, the other when the skill is ready.</summary>
+    /// <summary>
+    /// A guide that holds a duel must still hold it when the player comes back a day later. One guide comes when the duel begins, the other when the
+    /// skill is ready.
+    /// </summary>
     [Theory]
     [InlineData(2, "")]
     [InlineData(3, ", \"5401003\": 1")]
@@ -98,7 +101,7 @@ public sealed class ReturnTests
         game.WaitFor("FightBtn");
     }
 
-    /// <summary>The player closes the game when it says that the server has gone, and comes back when the server runs again.</summary>
+    /// <summary>If the server has gone when the game wants to report a duel's end, the player must be told how it ended at the next start.</summary>
     [Fact]
     public void ADuelWhoseEndTheServerDidNotHearIsToldTheNextTime()
     {
@@ -118,7 +121,7 @@ public sealed class ReturnTests
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>A brawl that was cut off is resumed before a duel.</summary>
+    /// <summary>If a brawl and a duel were cut off, the brawl is resumed first. The duel's result is told afterwards.</summary>
     [Fact]
     public void ADuelThatABrawlKeepsHimFromIsToldAfterIt()
     {
@@ -140,7 +143,7 @@ public sealed class ReturnTests
         Assert.Equal(before + 1, Duels);
     }
 
-    /// <summary>The save of another fight must not be taken for the duel's.</summary>
+    /// <summary>The save of another fight must not be taken for that of a duel that was cut off.</summary>
     [Theory]
     [InlineData("PvEBtn", "BtnFire"), InlineData("BrawlBtn", "Offer1")]
     public void ADuelThatWasKilledIsInNobodysWay(string other, string start)
@@ -157,7 +160,7 @@ public sealed class ReturnTests
         IsForgotten(game, before);
     }
 
-    /// <summary>After an update, the saved fighters may no longer exist, not even on the server.</summary>
+    /// <summary>A saved duel must be forgotten if its fighters no longer exist after an update, not even on the server.</summary>
     [Theory]
     [InlineData("{}"), InlineData("""{ "duel": { "opponent": 1 } }""")]
     public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten(string update)

@@ -14,7 +14,7 @@ public sealed class SightTests : IDisposable
         App.ModelManager.GetModel<UserModel>().ChooseWeapon(1004001);
         var view = _game.StartDuel().BattleView;
         FakePointer.Down(new Vector2(270, 480));
-        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 2, 10);   // with the first shot the glass has only just come
+        _game.Run.Wait(() => view.SelfWeaponData!.shot.bulletShooted == 2, 10);   // at the first shot the sight has only just appeared
         return view;
     }
 
@@ -36,7 +36,10 @@ public sealed class SightTests : IDisposable
         Assert.False(view.HudCanvas.m_Sight.Darkens(new(foot, foot)));
     }
 
-    /// <summary>A player who drags to the screen's edge has to set his finger down anew. The picture must not turn bright and dark again.</summary>
+    /// <summary>
+    /// A player who drags to the screen's edge has to set his finger down anew. The rifle's sight must stay meanwhile, or the screen would turn
+    /// bright and dark again.
+    /// </summary>
     [Theory]
     [InlineData(0), InlineData(0.6f), InlineData(1.5f)]
     public void AFingerThatIsSetDownAnewStaysAtTheGlass(float afterShot)
@@ -54,7 +57,10 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>Otherwise the picture would change between street and glass with each click.</summary>
+    /// <summary>
+    /// While the player clicks again and again, the rifle's sight must stay. Otherwise the screen would change between street and sight with each
+    /// click.
+    /// </summary>
     [Fact]
     public void WhoClicksAgainAndAgainLeavesTheGlassOnceWhenHeStops()
     {
@@ -80,8 +86,8 @@ public sealed class SightTests : IDisposable
     }
 
     /// <summary>
-    /// The number can't stand at the health bar, which is far up behind the clock when the player aims at the belly. Below the face, the rifle that
-    /// comes back would hide it.
+    /// The damage number must stand beside the opponent's face. The health bar is far up behind the clock when the player aims at the belly, and
+    /// below the face the rifle that comes back would hide the number.
     /// </summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
@@ -112,7 +118,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>The number doesn't change sides, even if the opponent runs to the edge of the picture on its side.</summary>
+    /// <summary>The damage number doesn't change sides, even if the opponent runs to the edge of the screen on that side.</summary>
     [Fact]
     public void AHitStaysOnItsSideOfHim()
     {
@@ -143,7 +149,7 @@ public sealed class SightTests : IDisposable
         return view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Single(static number => number.Transform.WorldScale.X > 0);
     }
 
-    /// <summary>The barrel is below the screen.</summary>
+    /// <summary>The flash of a shot must be seen low in the rifle's sight, because the barrel is below the screen.</summary>
     [Fact]
     public void TheShotFlashesLowInTheGlass()
     {
@@ -175,7 +181,10 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>The bare street must not flash up in between. The bullet must be seen soon, though the gun is below the screen.</summary>
+    /// <summary>
+    /// After the last shot the rifle's sight must disappear only once, without showing the bare street in between. The bullet must be seen soon,
+    /// though the gun is below the screen.
+    /// </summary>
     [Fact]
     public void WithTheLastShotThePlayerLeavesTheGlassOnceAndSeesHisBullet()
     {

@@ -45,7 +45,9 @@ public sealed class GuideTests : IDisposable
         Assert.True(IsDone(5401002));
     }
 
-    /// <summary>If the next guide began at once, it would lock the screen and find nothing to point at.</summary>
+    /// <summary>
+    /// After a skipped guide the next one must wait for its own page. If it began at once, it would lock the screen and find nothing to point at.
+    /// </summary>
     [Fact]
     public void WhatFollowsASkippedGuideWaitsForItsOwnPage()
     {
@@ -84,7 +86,7 @@ public sealed class GuideTests : IDisposable
         Assert.True(App.GuideManager.HadGuideRunning);
     }
 
-    /// <summary>If the game has filled the set, the guide that leads to the skills was never shown.</summary>
+    /// <summary>If the game has put a skill into the player's set by itself, the guide that tells him to do so must count as done.</summary>
     [Fact]
     public void NobodyIsToldToTakeASkillAlongThatIsInHisSet()
     {
@@ -116,8 +118,8 @@ public sealed class GuideTests : IDisposable
     }
 
     /// <summary>
-    /// After the fifth victory this guide waits for the end of the next duel. A duel that the player leaves, or fights against a person, doesn't
-    /// count.
+    /// The guide that comes after the fifth victory waits for the end of the next duel. A duel that the player leaves, or fights against a person,
+    /// doesn't count.
     /// </summary>
     [Fact]
     public void AGuideCanWaitForTheEndOfADuel()

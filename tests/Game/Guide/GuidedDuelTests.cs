@@ -9,7 +9,7 @@ public sealed class GuidedDuelTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The player holds the finger down from the first moment on, and never lifts it.</summary>
+    /// <summary>A player who holds his finger down from the first moment on, and never lifts it, must fire as soon as the guide has ended.</summary>
     [Fact]
     public void AFingerThatOutlastsAGuideFires()
     {
@@ -22,7 +22,7 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
-    /// <summary>A guide that still waits would keep the lobby's guides from beginning.</summary>
+    /// <summary>A guide that still waits when the player leaves the duel must end, because it would keep the lobby's guides from beginning.</summary>
     [Fact]
     public void AGuideThatStillWaitsInADuelDoesNotFollowThePlayerHome()
     {
@@ -36,7 +36,9 @@ public sealed class GuidedDuelTests : IDisposable
         _game.Run.Wait(() => !App.GuideManager.HadGuideRunning, 5);
     }
 
-    /// <summary>When the duel begins, the buttons still move in from the edges of the screen.</summary>
+    /// <summary>
+    /// A guide must show a button in its final place, although the buttons still move in from the screen's edges when the duel begins.
+    /// </summary>
     [Fact]
     public void TheButtonThatAGuideShowsIsInItsPlace()
     {
@@ -49,7 +51,10 @@ public sealed class GuidedDuelTests : IDisposable
         Assert.Equal(FakePointer.Find("ReloadBtn"), shown);
     }
 
-    /// <summary>The bomb waits while the player reads about it, however long that takes. A dodge right afterwards isn't too early.</summary>
+    /// <summary>
+    /// A player who follows the guide about bombs must be safe. The bomb waits while he reads, however long that takes, and a dodge right afterwards
+    /// isn't too early.
+    /// </summary>
     [Fact]
     public void WhoFollowsTheGuideOfABombIsSafeWhenItLands()
     {

@@ -17,7 +17,9 @@ public sealed class GuidedLobbyTests : IDisposable
           "drones": { "5000001": { "droneId": 1100045, "droneLevelId": 5000001, "droneLevel": 1, "droneCount": 2 } } }
         """);
 
-    /// <summary>Waits until the server knows all finished guides, because the game would report them later.</summary>
+    /// <summary>
+    /// Starts the game again with this progress. First waits until the server knows all finished guides, because the game would report them later.
+    /// </summary>
     void ComeBack(string progress)
     {
         _game.Run.Wait(() => !UserStorage.HadKey($"{ToTheDrones}") && !UserStorage.HadKey($"{BetterDrone}"));
@@ -70,7 +72,9 @@ public sealed class GuidedLobbyTests : IDisposable
         Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
     }
 
-    /// <summary>The player has done what the guide leads to. Only its last words at home are still missing.</summary>
+    /// <summary>
+    /// The player closes the game when he has done what the guide leads to. At the next start only its last words at home must follow.
+    /// </summary>
     [Fact]
     public void WhoClosesTheGameAfterHisFirstUpgradeIsntLedThereAgain()
     {
@@ -90,7 +94,9 @@ public sealed class GuidedLobbyTests : IDisposable
         Assert.Null(SceneObject.Find("UpNode/FightBtn"));
     }
 
-    /// <summary>The player closes the set's page without a look at the guns, which the guide would show next.</summary>
+    /// <summary>
+    /// The player closes the set's page without a look at the guns, which the guide would show next. The guide must then free the screen soon.
+    /// </summary>
     [Fact]
     public void AStepThatWaitsInVainLocksTheScreenOnlyForAMoment()
     {
@@ -126,7 +132,9 @@ public sealed class GuidedLobbyTests : IDisposable
         return button;
     }
 
-    /// <summary>If the button weren't put back into the lobby, the player couldn't fight any more.</summary>
+    /// <summary>
+    /// A button that a guide shows must come back into the lobby, even if the window has got lower. Otherwise the player couldn't fight any more.
+    /// </summary>
     [Fact]
     public void AButtonThatAGuideShowsIsStillThereInALowerWindow()
     {
@@ -142,7 +150,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("Home/FightBtn", 2);
     }
 
-    /// <summary>A brawl's round can begin at any time. It locks the screen and hides the button that the guide shows.</summary>
+    /// <summary>A guide must end when a brawl's round begins, because the round locks the screen and hides the button that the guide shows.</summary>
     [Fact]
     public void AGuideDoesNotFollowThePlayerToAnotherPage()
     {
@@ -154,7 +162,7 @@ public sealed class GuidedLobbyTests : IDisposable
         Assert.Equal("", App.GameUIManager.GetLastUITrack());
     }
 
-    /// <summary>Each step replaces the one before on the open page.</summary>
+    /// <summary>Each step of a guide replaces the one before on the open page.</summary>
     [Fact]
     public void StepsThatKeepThePageOpenFollowEachOther()
     {
@@ -175,7 +183,7 @@ public sealed class GuidedLobbyTests : IDisposable
         }
     }
 
-    /// <summary>The bubble closes between two sentences, and must open again for the second one.</summary>
+    /// <summary>A guide's speech bubble closes between two sentences, and must open again for the second one.</summary>
     [Fact]
     public void WhatAGuideSaysNextIsSeenToo()
     {

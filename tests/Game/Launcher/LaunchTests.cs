@@ -122,7 +122,7 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal("second", Greeting);
     }
 
-    /// <summary>The content server's list has sizes that no file can have.</summary>
+    /// <summary>If the content server's list has sizes that no file can have, the launcher must ask the player whether to try again.</summary>
     [Fact]
     public void ResourcesThatCantBeSoAreAskedAboutNotWaitedForInSilence()
     {
@@ -173,7 +173,9 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(version.Length > 0 ? "second" : "first", Greeting);
     }
 
-    /// <summary>The server is there, so the message must not blame it. Damaged downloads are fetched anew at the next start.</summary>
+    /// <summary>
+    /// If the tables are damaged, the message must not blame the server, which is there. Damaged downloads are fetched anew at the next start.
+    /// </summary>
     [Fact]
     public void DamagedTablesAreNotTheServersFault()
     {
@@ -211,7 +213,7 @@ public sealed class LaunchTests : IDisposable
         Assert.True(Ui.BtnVisitor.Object.ActiveInHierarchy);
     }
 
-    /// <summary>Something else may listen on the server's port and never answer.</summary>
+    /// <summary>The launcher must not wait in silence for the server, even if another program listens on its port and never answers.</summary>
     [Theory]
     [InlineData(false), InlineData(true)]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence(bool listens)
@@ -234,7 +236,7 @@ public sealed class LaunchTests : IDisposable
     }
 
     /// <summary>
-    /// Requests that were under way fail later. If their question replaced the call for a newer application, an answer to it would lead nowhere.
+    /// Requests that were under way fail later. If their message replaced the call for a newer application, the player's answer would lead nowhere.
     /// </summary>
     [Fact]
     public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()

@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class TitleQuestionTests
 {
-    /// <summary>The question before is still closing. If it hid the new question, nobody could answer.</summary>
+    /// <summary>
+    /// The launcher's new question must stay, although the one before is still closing. If that hid the new one, nobody could answer.
+    /// </summary>
     [Fact]
     public void AQuestionStaysWhenTheOneBeforeWasJustAnswered()
     {

@@ -10,7 +10,7 @@ public sealed class BadgeTests : IDisposable
     /// <summary>Marks all guides as done.</summary>
     static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
 
-    /// <summary>The player is in the lobby already, where the badge changes only when the page of the new one comes.</summary>
+    /// <summary>When the player reaches a new badge in the lobby, the old one is shown there until the page of the new one comes.</summary>
     [Fact]
     public void ALevelThatATaskHasBroughtIsFollowedByItsBadge()
     {
@@ -36,7 +36,7 @@ public sealed class BadgeTests : IDisposable
         _game.WaitFor("ScreenClick");
     }
 
-    /// <summary>The page has closed by the time the second reward flies.</summary>
+    /// <summary>Each reward of a badge must fly to its place, although the badge's page has closed by the time the second one flies.</summary>
     [Fact]
     public void EachRewardOfABadgeFliesToItsPlace()
     {
@@ -47,7 +47,7 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(static () => App.GameUIManager.IsFlyItemId(ItemIds.GEARPART1), 2);
     }
 
-    /// <summary>Behind a page the hint would count as read.</summary>
+    /// <summary>The hint at the season waits until the home page is seen, because behind another page it would count as read.</summary>
     [Fact]
     public void TheHintAtTheSeasonWaitsUntilTheHomePageIsSeen()
     {
@@ -59,7 +59,9 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(static () => TextDialog.AnySpeaks, 5);
     }
 
-    /// <summary>The player reached the badge before the season was open to him, and another season has begun since then.</summary>
+    /// <summary>
+    /// A badge that the player reached before the season was open to him must be shown later, although another season has begun since then.
+    /// </summary>
     [Fact]
     public void ABadgeOfAnEarlierSeasonIsStillTheOneThatIsShown()
     {
@@ -68,7 +70,10 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal("Copper", SceneObject.Find("BadgeName")!.GetComponent<Label>()!.Text);
     }
 
-    /// <summary>If the new season's badge came earlier, the player would think that he had lost the higher one.</summary>
+    /// <summary>
+    /// The lobby must not show the new season's badge before the player knows that the old season is over. Otherwise he would think that he had lost
+    /// the higher one.
+    /// </summary>
     [Fact]
     public void TheNewSeasonsBadgeComesWhenThePlayerKnowsThatTheOldSeasonIsOver()
     {
@@ -85,8 +90,8 @@ public sealed class BadgeTests : IDisposable
     }
 
     /// <summary>
-    /// Each step gives its rewards only once, even in later seasons. To a player who has them already, the page promises what the season's end
-    /// brings.
+    /// Each step of the season gives its rewards only once, even in later seasons. To a player who has them already, the season's page promises what
+    /// the season's end brings.
     /// </summary>
     [Theory]
     [InlineData("", "ui_season_prizes", 2, 2)]
@@ -103,7 +108,7 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal(gears, next.GetComponentsInChildren<ReputationRankRewardIcon>().Count());
     }
 
-    /// <summary>On the season's last step the lobby shows the player's power in place of stars.</summary>
+    /// <summary>On the season's last step the lobby shows the player's power in place of stars. A better gun must raise it at once.</summary>
     [Fact]
     public void TheLobbyTellsAtOnceHowMuchABetterGunIsWorth()
     {
@@ -114,7 +119,9 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => int.TryParse(SceneObject.FindComponents<MainRankBtn>().Single().m_TxtPower.Text, out int shown) && shown > before, 10);
     }
 
-    /// <summary>The lobby and the season's page both have an empty place for the star that leads to the next step.</summary>
+    /// <summary>
+    /// The lobby must show the same stars as the season's page. Both also have an empty place for the star that leads to the next step.
+    /// </summary>
     [Theory]
     [InlineData(6, "Copper", 2, 4)]
     [InlineData(15, "Bronze 2", 3, 4)]
@@ -135,7 +142,7 @@ public sealed class BadgeTests : IDisposable
         static int Places(SceneObject row) => row.GetComponentsInChildren<Image>().Count(image => image.Sprite?.Name.Contains("star_empty") is true);
     }
 
-    /// <summary>Before the season is open, the player can't take its prizes.</summary>
+    /// <summary>The lobby must not mark the season's prizes before the season is open, because the player can't take them yet.</summary>
     [Theory]
     [InlineData(3, 0)]
     [InlineData(4, 3)]
@@ -147,7 +154,9 @@ public sealed class BadgeTests : IDisposable
         Assert.Equal(prizes, App.RedPointManager.GetRedPointData(RedPointConst.kHomeReputation)?.pointNum ?? 0);
     }
 
-    /// <summary>When the season opens, the stars of earlier duels light up without having flown in.</summary>
+    /// <summary>
+    /// When the season opens, the stars of earlier duels light up without having flown in. The light behind them must shine meanwhile.
+    /// </summary>
     [Fact]
     public void ThePlateIsLitWhileItsStarsCome()
     {

@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class GlitchTests
 {
-    /// <summary>A part that stays invisible, or a button that stays dead, would spoil the whole lobby.</summary>
+    /// <summary>
+    /// Parts of the lobby appear with a flicker. If a picture then stayed invisible, or a button dead, the whole lobby would be spoilt.
+    /// </summary>
     [Fact]
     public void APartThatGlitchedInIsWholeAgain()
     {

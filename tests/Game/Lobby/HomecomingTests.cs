@@ -75,7 +75,9 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
-    /// <summary>A new level is due. If it came now, it would cover the button before the finger leaves it.</summary>
+    /// <summary>
+    /// While the player presses "Fight!", a new level that is due must wait. It would cover the button before the finger leaves it.
+    /// </summary>
     [Fact]
     public void AFightThatIsBeingPressedBegins()
     {
@@ -87,7 +89,7 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow), 5);
     }
 
-    /// <summary>All news comes in the same order on a slow machine, and when the new level was due first.</summary>
+    /// <summary>The lobby must tell all news in the same order, even on a slow machine or if the new level was due first.</summary>
     [Theory]
     [InlineData(1 / 60f)]
     [InlineData(0.25f)]
@@ -121,7 +123,10 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(["rewards", "level", "badge", "rewards", "crate"], order);
     }
 
-    /// <summary>Each page comes once, one after the other. The crate waits until all rewards have flown to their places.</summary>
+    /// <summary>
+    /// The pages of a new badge, its gear and its rewards come one after the other, each only once. The crate waits until all rewards have flown to
+    /// their places.
+    /// </summary>
     [Fact]
     public void ABadgeItsGearAndItsRewardsComeBeforeACrate()
     {
@@ -151,7 +156,9 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find($"Step{steps + 1}/Lit"));
     }
 
-    /// <summary>A player can win five duels before reaching the level that opens the season.</summary>
+    /// <summary>
+    /// The season must give no rewards before it is open, although a player can win five duels before reaching the level that opens it.
+    /// </summary>
     [Fact]
     public void TheSeasonPaysNothingBeforeItIsOpen()
     {
@@ -166,7 +173,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(1, SceneObject.Find("RankName")!.Transform.LocalScale.X);   // also if the last star has cut the animation of the new badge short
     }
 
-    /// <summary>After a brawl the server still sends the stars that the last duel has brought.</summary>
+    /// <summary>A brawl brings no stars, although the server still sends those of the last duel after it.</summary>
     [Fact]
     public void ABrawlWinsNoStars()
     {
@@ -206,7 +213,7 @@ public sealed class HomecomingTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>A lost duel may bring no rewards. When something flies later, the buttons are blocked again.</summary>
+    /// <summary>A lost duel may bring no rewards. When something flies later, the lobby's buttons must be blocked again.</summary>
     [Fact]
     public void AfterADuelWithoutRewardsNothingIsPressedThroughWhatFlies()
     {
@@ -239,7 +246,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.All(bars, bar => Assert.NotNull(SceneObject.Find(bar)));
     }
 
-    /// <summary>The page closes as soon as it has given the rewards, but the second one leaves a moment after the first.</summary>
+    /// <summary>All rewards must fly out of a page that closes at once, although the second one leaves a moment after the first.</summary>
     [Fact]
     public void AllRewardsFlyOutOfAPageThatCloses()
     {
@@ -250,7 +257,9 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.IsFlyItemId(2012001), 3);
     }
 
-    /// <summary>A task is paid while a box that can't be opened still lies in the lobby.</summary>
+    /// <summary>
+    /// If a task is paid while a box that can't be opened still lies in the lobby, nothing may stay in the way of the lobby's buttons.
+    /// </summary>
     [Fact]
     public void NothingLiesOverTheLobbyWhenABoxStaysClosed()
     {

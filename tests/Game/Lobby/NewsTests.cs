@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>The news can be read to its end. When a page, a bubble or a toast comes, the news hides, because only a part would be seen.</summary>
+    /// <summary>
+    /// News of other duels can be read to its end. When a page, a bubble or a toast comes, the news hides, because only a part would be seen.
+    /// </summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {

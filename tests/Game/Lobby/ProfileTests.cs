@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class ProfileTests
 {
-    /// <summary>Buttons can be hit while their panel still opens or closes.</summary>
+    /// <summary>
+    /// However quickly the player presses, one panel of his profile must stay open. Buttons can be hit while their panel still opens or closes.
+    /// </summary>
     [Fact]
     public void HoweverQuickTheFingersAPanelStaysAndLeadsBack()
     {

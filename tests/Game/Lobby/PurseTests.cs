@@ -10,7 +10,7 @@ public sealed class PurseTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The counter must not tell what is in a box that is still closed.</summary>
+    /// <summary>The coin counter must not tell what is in a box that is still closed.</summary>
     [Fact]
     public void CoinsAreCountedWhenTheyAreTakenOut()
     {
@@ -62,7 +62,7 @@ public sealed class PurseTests : IDisposable
         Assert.Null(FakePointer.Find("BtnQuit"));
     }
 
-    /// <summary>The list is also made anew when a task that was paid before leaves it.</summary>
+    /// <summary>A task must be paid even if the list of tasks is made anew before the answer, as when another paid task leaves it.</summary>
     [Fact]
     public void ATaskPaysAlsoIfTheListIsMadeAnewBeforeTheAnswer()
     {
@@ -74,7 +74,9 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
     }
 
-    /// <summary>The gains already contain the coins for the piece, which itself turns into coins on its way.</summary>
+    /// <summary>
+    /// Clothing that the player has already must pay only once. The gains contain the coins for it, and it turns into coins itself on its way.
+    /// </summary>
     [Fact]
     public void APieceOfClothingThatThePlayerHasAlreadyPaysOnce()
     {
@@ -86,7 +88,9 @@ public sealed class PurseTests : IDisposable
         Assert.Equal([ItemIds.COIN], landed);
     }
 
-    /// <summary>The player may open another page right after the pay.</summary>
+    /// <summary>
+    /// If the player opens another page right after a task's reward, the coin counter must neither lie on that page nor come back to another place.
+    /// </summary>
     [Fact]
     public void NoCounterLiesOnTheNextPageOrComesBackToAnotherPlace()
     {
@@ -119,7 +123,9 @@ public sealed class PurseTests : IDisposable
         Assert.Equal(place, bar.PlaceInParent);
     }
 
-    /// <summary>A counter that is lifted while the window gets longer comes back to the lower place.</summary>
+    /// <summary>
+    /// In a longer window the coin counter stands lower. If the window gets longer while the counter is lifted, it must come back to the lower place.
+    /// </summary>
     [Fact]
     public void OnALongScreenTheCountersStandLower()
     {
@@ -133,7 +139,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => bar.PlaceInParent == place);
     }
 
-    /// <summary>A price is taken off at once, also while money is on its way.</summary>
+    /// <summary>A price is taken off the coin counter at once, also while money is on its way.</summary>
     [Fact]
     public void WhatIsPaidMeanwhileLeavesOnlyWhatIsStillToLand()
     {
@@ -146,7 +152,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == before.ToString(), 5);
     }
 
-    /// <summary>At the top level the player has no use for more experience.</summary>
+    /// <summary>At the top level no experience may fly to its bar, because the player has no use for more.</summary>
     [Fact]
     public void NothingFliesToAFullBar()
     {

@@ -34,7 +34,7 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The home tab must not light up when the player changes between two others, and the season's rows are filled when they are first seen.
+    /// The home tab must not light up when the player changes between two other tabs, and the season's rows are filled when they are first seen.
     /// </summary>
     [Fact]
     public void NothingFlashesUpWhenPagesChange()
@@ -71,7 +71,9 @@ public sealed class SidePageTests
         Assert.NotEqual(0, rows);
     }
 
-    /// <summary>The toast "Opens at level 6" would cover the first task, or the mirror in the wardrobe.</summary>
+    /// <summary>
+    /// A toast such as "Opens at level 6" must go when another page comes, because it would cover the first task, or the mirror in the wardrobe.
+    /// </summary>
     [Fact]
     public void AToastStaysOnThePageThatItIsAbout()
     {
@@ -86,7 +88,9 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>If the avatar stayed where he was, he would hang in the air or stand behind the clothes.</summary>
+    /// <summary>
+    /// In the wardrobe the avatar must follow when the window changes its size. Otherwise he would hang in the air or stand behind the clothes.
+    /// </summary>
     [Fact]
     public void InTheWardrobeTheAvatarFollowsTheWindow()
     {
@@ -98,7 +102,9 @@ public sealed class SidePageTests
         game.Run.Wait(() => figure.Position == SceneObject.Find("DressPlace")!.Transform.Position);
     }
 
-    /// <summary>The avatar looks over the sheet of this page, which hides his boots. Afterwards he is back in his place.</summary>
+    /// <summary>
+    /// While the player chooses his set, the avatar stands between its numbers, with his boots behind the page. Afterwards he is back in his place.
+    /// </summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
     {
@@ -116,7 +122,9 @@ public sealed class SidePageTests
         game.Run.Wait(() => figure.Position == home);
     }
 
-    /// <summary>The order doesn't depend on the chosen gun. No other gun covers the chosen one while the list opens or closes.</summary>
+    /// <summary>
+    /// The guns of a list always have the same order, whichever is chosen. No other gun covers the chosen one while the list opens or closes.
+    /// </summary>
     [Fact]
     public void GunsAreAlwaysListedInTheSameOrder()
     {
@@ -166,7 +174,9 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>Skills that the player has packed stay in the set. The page stays open to show the filled set.</summary>
+    /// <summary>
+    /// When the empty places of a set are filled, the skills that the player has put into it stay. The page stays open to show the filled set.
+    /// </summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1100006)]
@@ -198,8 +208,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The screen in the lobby's room goes dark behind the headings of pages. A page that hides the room also keeps the screen from hearing that the
-    /// player is back.
+    /// The screen in the lobby's room must be lit whenever the player is home. It goes dark behind the headings of pages, and a page that hides the
+    /// room keeps it from hearing that he is back.
     /// </summary>
     [Fact]
     public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
@@ -218,7 +228,7 @@ public sealed class SidePageTests
         }
     }
 
-    /// <summary>Tries a low and wide window, and a very high one.</summary>
+    /// <summary>All buttons of the lobby must be in reach, in a low and wide window as well as in a very high one.</summary>
     [Theory]
     [InlineData(720, 960)]
     [InlineData(540, 1260)]
@@ -232,7 +242,9 @@ public sealed class SidePageTests
         }.All(name => FakePointer.Find(name) != null));
     }
 
-    /// <summary>New shelves take a moment, and the player presses another tab meanwhile.</summary>
+    /// <summary>
+    /// The shop waits a moment for new shelves. If the player presses another tab meanwhile, the shop must not open over that page.
+    /// </summary>
     [Fact]
     public void TheShopDoesntFollowWhoIsElsewhere()
     {
@@ -251,7 +263,9 @@ public sealed class SidePageTests
         game.WaitFor("FightBtn", 5);
     }
 
-    /// <summary>A page's tab that stayed lit in the lobby would push the last tab off the screen, because the bar is wider there.</summary>
+    /// <summary>
+    /// A page whose tab is pressed while it leaves must come back. If only the tab stayed lit, it would push the last tab off the lobby's screen.
+    /// </summary>
     [Fact]
     public void APageComesBackToWhoPressesItsTabWhileItLeaves()
     {
@@ -265,7 +279,7 @@ public sealed class SidePageTests
         Assert.Equal("TabEquip", SceneObject.FindComponents<MainButtonAnim>().Single(tab => tab.Selected).Object.Name);
     }
 
-    /// <summary>A gun can still be pressed while the page leaves, and the avatar would come home with it.</summary>
+    /// <summary>A gun that is pressed while the page leaves must not be chosen, because the avatar would come home with it.</summary>
     [Fact]
     public void AGunThatIsPressedInLeavingStaysWhereItIs()
     {
@@ -308,7 +322,10 @@ public sealed class SidePageTests
         Assert.Equal(0, chosen);
     }
 
-    /// <summary>If the shooting range opened over a page that is just coming, the avatar would be missing in the lobby afterwards.</summary>
+    /// <summary>
+    /// Of two buttons that are pressed at once only one may work. If the shooting range opened over a page that is just coming, the avatar would be
+    /// missing in the lobby afterwards.
+    /// </summary>
     [Theory]
     [InlineData(1)]
     [InlineData(3)]

@@ -30,7 +30,9 @@ public sealed class TaskTests : IDisposable
         }
     }
 
-    /// <summary>The task's own event is sent while the answer is still being read.</summary>
+    /// <summary>
+    /// What an answer gives must be reported to the analytics only once, although a task's own event is sent while the answer is still being read.
+    /// </summary>
     [Fact]
     public void WhatAnAnswerGivesIsReportedOnceThoughATaskEndsWithIt()
     {

@@ -38,7 +38,8 @@ public sealed class BoxTests : IDisposable
     }
 
     /// <summary>
-    /// New things are celebrated. A duplicate shows its own coins, all other coins lie together, and only several things of a kind have a count.
+    /// When a box is opened, new things are celebrated. A duplicate shows its own coins, all other coins lie together, and only several things of a
+    /// kind have a count.
     /// </summary>
     [Fact]
     public void ThingsComeOneByOneAndThenLieTogether()
@@ -67,7 +68,9 @@ public sealed class BoxTests : IDisposable
         Assert.Empty(new Census().Gone);   // the page stays for the next box, but without the things of this one
     }
 
-    /// <summary>A new piece flies to the wardrobe, and the plans fly elsewhere. If the player has the piece already, only the coins fly.</summary>
+    /// <summary>
+    /// New clothing flies to the wardrobe, and what came with it to its own place. If the player has the clothing already, only the coins fly.
+    /// </summary>
     [Theory]
     [InlineData("2007012", true)]
     [InlineData(Coins, false)]
@@ -82,7 +85,10 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<GetUI>().Any(page => page.IsShow));
     }
 
-    /// <summary>The things are given when the box opens. Without the page the player would never learn what was in it.</summary>
+    /// <summary>
+    /// The things in a box are given when it opens. If the game is closed then, the next start must show them, or the player would never learn what
+    /// was in the box.
+    /// </summary>
     [Fact]
     public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()
     {

@@ -35,7 +35,7 @@ public sealed class PurchaseTests
         Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>A veteran has all drones already, at level 3.</summary>
+    /// <summary>A drone counts as new only once, whatever its level. A veteran has all drones already, at level 3.</summary>
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
@@ -71,7 +71,9 @@ public sealed class PurchaseTests
         Assert.Contains("681001", (string)player.Fire("ShopUI:BuyFail", "ShopUI:Buy", Goods(Screws), Parts)!);
     }
 
-    /// <summary>The player's coins and diamonds, goods that cost more, and the first goods that bring enough money, or at least the most.</summary>
+    /// <summary>
+    /// The cases have the player's coins and diamonds, goods that cost more, and the first goods that bring enough money, or at least the most.
+    /// </summary>
     [Theory]
     [InlineData(300, 6, "4510002", "4500002")]
     [InlineData(0, 300, "4535001", "4520006")]
@@ -86,7 +88,7 @@ public sealed class PurchaseTests
         Assert.Equal(way, Shop.FindMoneyFor(App.GameConfigManager.GetConfigValue<ShopGoodsConfig>(wish)!)?.goodData!.serverId);
     }
 
-    /// <summary>The shelf was renewed while the player looked at it.</summary>
+    /// <summary>If the player buys from a shelf that was renewed while he looked at it, he must get the new shelves.</summary>
     [Fact]
     public void GoodsThatAreGoneBringTheNewShelves()
     {
@@ -95,7 +97,7 @@ public sealed class PurchaseTests
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>When the shelves come at last, the player may be on another page.</summary>
+    /// <summary>The shop must not open by itself when its shelves come at last, because the player may be on another page.</summary>
     [Fact]
     public void ARefusedShopDoesntOpenByItselfLater()
     {
@@ -143,7 +145,9 @@ public sealed class PurchaseTests
         Assert.Equal((1, -1), (GameUIHarvest.OpenTreasureIndex, Assets.OpeingBoxSid));
     }
 
-    /// <summary>The player may have got clothes with an outfit or from a box after the shelf was filled.</summary>
+    /// <summary>
+    /// The shop must not offer clothes that the player owns. He may have got them with an outfit or from a box after the shelf was filled.
+    /// </summary>
     [Fact]
     public void ClothesThatThePlayerOwnsAreNotOfferedToHim()
     {
@@ -160,7 +164,9 @@ public sealed class PurchaseTests
         Assert.True(slot.inCD);
     }
 
-    /// <summary>The bar moves out of the way, but the finger on it keeps moving the shelves.</summary>
+    /// <summary>
+    /// A finger on the bar about the chosen goods moves the shelves. It must go on moving them when the bar has moved out of the way.
+    /// </summary>
     [Fact]
     public void AFingerOnTheBarMovesTheShelves()
     {
@@ -185,7 +191,7 @@ public sealed class PurchaseTests
         FakePointer.Up();
     }
 
-    /// <summary>Clothes are shown on a page of their own, so no copy of them flies across it.</summary>
+    /// <summary>What is bought flies to its place, except clothes, because these are shown on a page of their own.</summary>
     [Theory]
     [InlineData("2012001", true)]
     [InlineData("2821005", false)]
@@ -200,7 +206,10 @@ public sealed class PurchaseTests
         Assert.Equal(flies, App.GameUIManager.IsFlyItemId(int.Parse(item)));
     }
 
-    /// <summary>A player who has closed a film too early may want to see one after all. The button shows when the next film has loaded.</summary>
+    /// <summary>
+    /// The button for a film is grey only until the next film has loaded, because a player who has closed one too early may want to see one after
+    /// all.
+    /// </summary>
     [Fact]
     public void TheButtonIsGreyOnlyUntilTheNextFilmHasLoaded()
     {
@@ -219,7 +228,10 @@ public sealed class PurchaseTests
         game.Run.Errors.Clear();   // the log has the closed film as an error
     }
 
-    /// <summary>For the first drone of a level the server sends the whole list, for further ones only the change.</summary>
+    /// <summary>
+    /// The shop must know how many drones the player has. For the first one of a level the server sends the whole list, for further ones only the
+    /// change.
+    /// </summary>
     [Fact]
     public void ADroneThatIsBoughtIsAmongThoseThatThePlayerHas()
     {

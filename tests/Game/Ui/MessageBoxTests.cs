@@ -35,7 +35,9 @@ public sealed class MessageBoxTests : IDisposable
         void Answered(string last) => _game.Run.Wait(() => answers.LastOrDefault() == last);
     }
 
-    /// <summary>The button can't be pressed again while the game waits, but the question about the server can be answered.</summary>
+    /// <summary>
+    /// While the game waits for an answer, the button can't be pressed again, but the question about the missing server can be answered.
+    /// </summary>
     [Fact]
     public void APressThatWaitsForOthersAnswersIsMadeOnce()
     {
@@ -74,7 +76,7 @@ public sealed class MessageBoxTests : IDisposable
         _game.Click("BtnYes");
         _game.WaitFor("BtnVisitor");
         Assert.DoesNotContain(new Census().Gone, way => way.Contains("FrameEffect"));
-        _game.Run.Host.SetPaused(true);      // the server doesn't know who returns from this pause
+        _game.Run.Host.SetPaused(true);      // the player isn't logged in when he returns from this pause
         _game.Run.Host.SetPaused(false);
         Thread.Sleep(200);
         _game.Play(1);

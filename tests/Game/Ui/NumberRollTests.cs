@@ -7,7 +7,9 @@ public sealed class NumberRollTests : IDisposable
 
     public void Dispose() => _host.Dispose();
 
-    /// <summary>The player got more while the page was hidden. The page has written the new sum, from which the number must go down.</summary>
+    /// <summary>
+    /// When the player pays, the number must go down from the sum that the page has just written. He had got more while the page was hidden.
+    /// </summary>
     [Fact]
     public void WhoPaysSeesHisNumberGoDown()
     {

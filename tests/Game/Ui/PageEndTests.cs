@@ -43,7 +43,9 @@ public sealed class PageEndTests : IDisposable
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");
     }
 
-    /// <summary>The page that is open ends with the game. If the waiting pages weren't refused, they would be loaded then.</summary>
+    /// <summary>
+    /// When the game closes, pages that wait for the open one must be refused. They would be loaded when the open page ends with the game.
+    /// </summary>
     [Fact]
     public void PagesThatWaitWhenTheGameClosesAreNotRead()
     {
@@ -57,7 +59,8 @@ public sealed class PageEndTests : IDisposable
     }
 
     /// <summary>
-    /// The page would begin in a game that has already released its tables. The lobby asks for pages even after all pages were cleared.
+    /// A page that is still being read when the game goes back to the launcher must not open, because the tables are released already. The lobby asks
+    /// for pages even after all pages were cleared.
     /// </summary>
     [Theory]
     [InlineData(false), InlineData(true)]
@@ -77,7 +80,10 @@ public sealed class PageEndTests : IDisposable
         }
     }
 
-    /// <summary>The page would open below the launcher's question, in a game that has released its tables.</summary>
+    /// <summary>
+    /// A page that the player was waiting for must not open in the launcher. It would lie below the launcher's question, in a game that has released
+    /// its tables.
+    /// </summary>
     [Fact]
     public void WhatThePlayerWasWaitingForDoesNotOpenItsPageInTheLauncher()
     {

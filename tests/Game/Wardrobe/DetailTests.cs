@@ -4,7 +4,7 @@ using Xunit;
 /// <summary>The wardrobe's panel about the chosen item.</summary>
 public sealed class DetailTests
 {
-    /// <summary>A new player lacks nearly all of these items.</summary>
+    /// <summary>Clothes that no shop sells must say how they are earned. A new player lacks nearly all of them.</summary>
     [Fact]
     public void WhatNoShopSellsSaysHowItIsEarned()
     {
@@ -23,7 +23,10 @@ public sealed class DetailTests
         Assert.NotEqual(0, told);
     }
 
-    /// <summary>Some items are both sold and found in a box. Items that the shop doesn't have today keep their price.</summary>
+    /// <summary>
+    /// Every way to get an item must show its price. Some items are both sold and found in a box, and those that the shop doesn't have today keep
+    /// their price.
+    /// </summary>
     [Fact]
     public void EveryWayToGetAnItemHasItsPriceAndRoomAboveTheItems()
     {
@@ -44,7 +47,7 @@ public sealed class DetailTests
         Assert.Equal(2, most);
     }
 
-    /// <summary>After the info the panel's pages fade in again. An item that is chosen meanwhile must not stay pale.</summary>
+    /// <summary>When the info about an item closes, the panel's pages fade in again. An item that is chosen meanwhile must not stay pale.</summary>
     [Fact]
     public void AnItemChosenRightAfterTheInfoIsFullyVisible()
     {

@@ -4,7 +4,9 @@ using static DressModel;
 
 public sealed class WardrobePageTests
 {
-    /// <summary>The pieces of an outfit are in other tabs, which the player may never open.</summary>
+    /// <summary>
+    /// The pieces of an outfit that the player puts on must no longer count as new. They are in other tabs, which he may never open.
+    /// </summary>
     [Fact]
     public void WhatCameOnWithAnOutfitIsNoLongerNew()
     {
