@@ -8,7 +8,7 @@ sealed class Pace
     readonly TimeSpan _workBegun = Environment.CpuUsage.TotalTime;
     float _last = Time.RealNow;
 
-    /// <summary>Called once in each frame.</summary>
+    /// <summary>Called in each frame, to measure the time since the last one.</summary>
     public void Count()
     {
         _gaps.Add(Time.RealNow - _last);

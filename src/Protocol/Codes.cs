@@ -9,7 +9,7 @@ public static class Codes
     /// <summary>Codes of the whole answer that only make the request fail.</summary>
     public const int UnknownMethod = 201, Forbidden = 403, InternalError = 500;
 
-    // Codes of the called method.
+    // Codes that the called method returns.
     public const int Success = 200;
     public const int LogInAgain = 680321, SignedAnew = 680322, MovedAway = 680900;
     public const int TooPoor = 681001, AccountUsed = 681023, AccountNotUnbound = 681024, LoginExpired = 681005;

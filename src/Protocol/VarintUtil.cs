@@ -27,7 +27,7 @@ public static class VarintUtil
     public static bool IsVarintEnd(byte value) => (value & 0x80) == 0;
 
     /// <summary>
-    /// Reads the length from the beginning of a buffer that is otherwise zero. It is 64 bits wide, so that callers notice a length beyond 32 bits.
+    /// Reads the length from the beginning of a buffer that is otherwise zero. Returns 64 bits, so that callers notice a length beyond 32 bits.
     /// </summary>
     public static long GetVarintValue(ReadOnlySpan<byte> buffer)
     {

@@ -18,7 +18,7 @@ sealed class ContentFolder(string root)
 
     public string ReadText(string file) => File.ReadAllText(FullPath(file));
 
-    /// <summary>A name that is there twice is a fault, because only one of its values would count.</summary>
+    /// <summary>A property that is there twice is a fault, because only one of its values would count.</summary>
     public JsonElement ReadJson(string file)
     {
         try { return JsonDocument.Parse(Read(file), new() { AllowDuplicateProperties = false }).RootElement; }

@@ -16,7 +16,8 @@ public static class Season
     };
 
     /// <summary>
-    /// A player of the opponent's level, with each gun in turn. Against the weakest opponent he aims half as well as a machine player.
+    /// A player whose gear is like the opponent's, with each gun in turn. He aims half as well as usual against the weakest opponent, and better
+    /// against stronger ones.
     /// </summary>
     public static Loadout Player(TblAiPlayerData character, int seed)
     {

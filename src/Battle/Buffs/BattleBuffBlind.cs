@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>The holder drifts to one side instead of moving freely, and aims worse. A second flash doesn't change the side.</summary>
+/// <summary>
+/// The holder drifts to one side instead of moving freely, and aims worse. If the holder is blinded again, the side stays the same.
+/// </summary>
 public class BattleBuffBlind : BattleBuff
 {
     ElemMoveRuleBlind? m_MoveRule;

@@ -29,7 +29,7 @@ public class BattleBuffAddGunDefenseByPart : BattleBuff
     public override void OnRemoved(BattleModel world, BattleElement holder) => holder.defense.ModifyDefFactor(-m_DeltaFactor, m_Part);
 }
 
-/// <summary>Covers body and limbs, but not the head.</summary>
+/// <summary>Protects body and limbs against guns, but not the head.</summary>
 public class BattleBuffAddGunDefenseBody : BattleBuff
 {
     float m_DeltaRatio;

@@ -52,7 +52,7 @@ public class BattleBuffAddGunAttackByPart : BattleBuff
     public override void OnRemoved(BattleModel world, BattleElement holder) => holder.weapon?.shot.RefreshDamage(-m_AddDamage, m_Part);
 }
 
-/// <summary>Covers body and limbs, but not the head.</summary>
+/// <summary>Raises the gun's damage to body and limbs, but not to the head.</summary>
 public class BattleBuffAddGunAttackBody : BattleBuff
 {
     float m_AddDamage, m_DeltaFactor;

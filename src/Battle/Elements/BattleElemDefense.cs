@@ -32,7 +32,7 @@ public class BattleElemDefense(IConfigSource tables)
 
     public float GetDefBaseFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).BaseFactor : 0;
 
-    /// <summary>The share that buffs add.</summary>
+    /// <summary>The share of the damage that buffs prevent.</summary>
     public float GetDefFactor(BattlePlayerHitPart part) => IsPart(part) ? Of(part).Factor : 0;
 
     /// <summary>None stands for all parts.</summary>

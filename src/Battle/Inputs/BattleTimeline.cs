@@ -3,8 +3,8 @@ namespace Kx.Battle;
 /// <summary>Keeps records until the logic frame in which they take effect. Each record is handed out once.</summary>
 public class BattleTimeline<T>
 {
-    // If several frames are due, their records are handed out in the order of these keys, so the order is part of the fight. A new key takes the
-    // place of the one that was removed last.
+    // Records of several due frames are handed out in the order of these keys, so the order is part of the fight. A new key takes the place of the
+    // one that was removed last.
     readonly Dictionary<int, List<T>> keyFrames = [];
     int[] m_Keys = new int[8];
 

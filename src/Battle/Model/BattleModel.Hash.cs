@@ -36,7 +36,7 @@ public partial class BattleModel
         hash.Add(elem.health.cur);
         hash.Add(elem.health.max);
         bool ownGun = elem.ai == null;
-        // The first tag, DisableAttack, belongs to the state of the gun, because reloading sets it.
+        // The first tag, DisableAttack, is left out together with the gun's state, because reloading sets it.
         for (int tag = shared && ownGun ? 1 : 0; tag < elem.stateTags.Length; tag++) hash.Add(elem.stateTags[tag]);
         for (var part = BattlePlayerHitPart.Head; part <= BattlePlayerHitPart.Limbs; part++)
             hash.Add((float)(elem.defense.GetDefBaseFactor(part) + elem.defense.GetDefFactor(part)));

@@ -85,7 +85,7 @@ public partial class BattleModel
         m_ResultSystem.Update(this);
     }
 
-    /// <summary>Called after the view has got the frame's records. Removes the marked elements.</summary>
+    /// <summary>Called after the view has got the frame's records. Removes the elements that <see cref="RemoveElement"/> has marked.</summary>
     public void LateUpdate()
     {
         foreach (var elem in m_DeElements)

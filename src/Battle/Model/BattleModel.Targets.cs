@@ -23,7 +23,7 @@ public partial class BattleModel
         return found;
     }
 
-    /// <summary>Leaves out elements that a stage keeps for later.</summary>
+    /// <summary>Adds only living elements that are in play.</summary>
     public void GetTargetElemsWithPriority(BattleElement srcElem, BattleTargetType targetType, List<BattleElement> list)
     {
         foreach (var elem in m_Elements)

@@ -57,7 +57,7 @@ public class BattleMoveAssist
     public int hitbackDistance, hitbackFrame;
     public float hitbackStepDistance;
 
-    /// <summary>The least and greatest length of a knock-back by a bullet.</summary>
+    /// <summary>The least and the greatest number of frames that a knock-back by a bullet lasts.</summary>
     public int hitbackFrameMin, hitbackFrameMax;
     public float moveSpeed = 1;
 

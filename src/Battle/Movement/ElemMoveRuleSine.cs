@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>Lets an element hover. The three values for each axis are the amplitude, the offset, and the drift in 100 frames.</summary>
+/// <summary>Lets an element hover. The three values for each axis are the amplitude, the offset, and the drift for each radian of the sine.</summary>
 public class ElemMoveRuleSine : ElemMoveRule
 {
     public Vector3 argX, argY, argZ;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// A gun's scope and how aiming moves. The values change with the local player's drawn frames, so rules may set them, but not read them.
+/// A gun's scope, and how the aiming finger moves the crosshair. The values change with the local player's drawn frames, so rules may set them, but
+/// not read them.
 /// </summary>
 public class BattleShotAim
 {

@@ -44,7 +44,7 @@ public sealed class BTElementTransform(float playerScale)
         return new(WX2ScreenX(wPos.X, sy), (float)(sy + lift));
     }
 
-    /// <summary>Converts the x of a camera in the world to a place across the street.</summary>
+    /// <summary>Returns the place across the street, at this depth, that is in the middle of what the camera sees.</summary>
     /// <param name="screenToWorld">The camera's conversion of a point on the screen.</param>
     public float GetWorld3X(float wx, float w3z, Func<Vector3, Vector3> screenToWorld)
     {

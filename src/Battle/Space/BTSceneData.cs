@@ -20,7 +20,7 @@ public sealed class BTSceneData
         PVanPointH = (float)(PlayerHeight * PlayerVanPointRatio);
     }
 
-    /// <summary>The base of the logarithm that turns depth into height on the screen, and the height that is added to it.</summary>
+    /// <summary>The base of the logarithm that turns depth into height on the screen. <see cref="B"/> is added to the result.</summary>
     public float A { get; }
     public float B { get; }
     public float VanPointY { get; }

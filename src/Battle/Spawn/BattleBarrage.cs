@@ -10,7 +10,7 @@ public class BattleBarrage
     public int amount;
     public Vector2 original, spawnOffset;
 
-    /// <summary>The distance from one barrage to the next. It's drawn once for the whole formation.</summary>
+    /// <summary>The distance from one barrage to the next. It's chosen at random once for the whole formation.</summary>
     public float xOffset, yOffset;
     public Vector3 speed, accele;
     public int spawnGapFrame;

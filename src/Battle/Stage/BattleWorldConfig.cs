@@ -20,7 +20,7 @@ public static class BattleWorldConfig
     public const int EnableGraphUserLevel = 5;
     public const float SpeedFactorMax = 5;
 
-    /// <summary>For tools outside this repository. No fight reads these three values.</summary>
+    /// <summary>For tools outside this repository, as is BulletCollisionDistance. No fight reads these values.</summary>
     public const int FloatAccuracy = 1000, EnablePhaseChargePvpCnt = 3;
     public static readonly int[] BulletCollisionDistance = [100, 200, 250];
 

@@ -6,7 +6,7 @@ public class BattleBehaviorTree : HashObject
     /// <summary>Null once the tree has ended.</summary>
     public BTNode? logicNode;
 
-    /// <summary>Runs one step when its element dies.</summary>
+    /// <summary>Executed only once, in the frame in which its element dies.</summary>
     public BTNode? dieNode;
 
     /// <summary>The context that the nodes get in every frame. Null before the tree is activated.</summary>

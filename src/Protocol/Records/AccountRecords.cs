@@ -76,7 +76,7 @@ public class ServerBoxListInfo
 
 public class ServerGuideInfo
 {
-    /// <summary>How often each guide was finished.</summary>
+    /// <summary>By the guide's id: above 0 if the guide was finished.</summary>
     public Dictionary<int, int>? guides;
 }
 

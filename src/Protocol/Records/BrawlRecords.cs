@@ -28,7 +28,7 @@ public class ServerBrawlInfo
     public long targetUid = -1;
     public int gunId;
 
-    /// <summary>The level at which the gun fights. After an exchange it is at least the old gun's level.</summary>
+    /// <summary>The level at which the gun fights. It never falls when a buff changes the gun.</summary>
     public int gunLevel = 1;
 
     /// <summary>The chosen buffs. During a choice the last one is what the player gets if he doesn't choose.</summary>
@@ -36,7 +36,7 @@ public class ServerBrawlInfo
     public List<ServerBrawlPropInfo>? propList;
     public int unlockPropCnt;
 
-    /// <summary>The health is kept from round to round.</summary>
+    /// <summary>Between two rounds only some health is restored.</summary>
     public int hp, hpMax;
 }
 

@@ -89,7 +89,7 @@ public class TblAiPlayerData
     public float scale = 1;
     public int accuracy;
 
-    /// <summary>The percentages of hits on head, body and limbs.</summary>
+    /// <summary>The percentages of the opponent's hits that go to head, body and limbs.</summary>
     public List<int> bodyPartAccuracy = null!;
     public List<float> effectList = null!;
 }

@@ -1,4 +1,4 @@
-/// <summary>A prop, drone or buff that is used in fights.</summary>
+/// <summary>A skill, drone or other prop that is used in fights.</summary>
 [Table("fightprop")]
 public class TblPropertyData
 {
@@ -102,7 +102,7 @@ public class TblDroneProp
     public int activeDelay;
     public int hp, damage, attackInterval;
 
-    /// <summary>The percentage of hits on the head. The others go to the body.</summary>
+    /// <summary>The percentage of the drone's hits that go to the head. The others go to the body.</summary>
     public int headHitChance;
     public int headDefense, bodyDefense;
     public MoveCoordinateType coordType;

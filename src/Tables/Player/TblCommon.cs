@@ -12,12 +12,12 @@ public class TblCommon
     public int dodgeT1, dodgeT2;
     public int sensitivityMin, sensitivityMax, sensitivityScale;
 
-    /// <summary>The aim help of stages in milliseconds, and the length of a duel in seconds.</summary>
+    /// <summary>The length of a duel in seconds. pveAimTime isn't used.</summary>
     public int pveAimTime, pvpTime;
     public float pveBrokenHP1, pveBrokenHP2;
     public int loadingTipsAmount, brawlJoinTipsAmount;
 
-    /// <summary>The numbers of the first and the last tip about the shooting range.</summary>
+    /// <summary>The first and the last tip about the shooting range. Tips are numbered.</summary>
     public List<int> rangeTips = null!;
     public List<int> equipSort = null!;
 

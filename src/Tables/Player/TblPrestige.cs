@@ -17,7 +17,7 @@ public class TblPrestigeLevel
 
     bool OpensDrones => unlocksDrones?.FirstOrDefault() > 0;
 
-    /// <summary>The unlocked skills, then the unlocked drones.</summary>
+    /// <summary>The skills, then the drones that this step unlocks.</summary>
     public List<int> unlocksGears => m_unlocksGears ??=
         OpensSkills || OpensDrones ? [.. OpensSkills ? unlocksSkills : [], .. OpensDrones ? unlocksDrones : []] : unlocksDrones;
 
@@ -29,7 +29,7 @@ public class TblPrestigeLevel
 [Table("prestigerankreward")]
 public class TblPrestigeRankReward
 {
-    /// <summary>Players' records name a row by its id minus this number.</summary>
+    /// <summary>The player's data names a record of this table by its id minus this number.</summary>
     public const int FirstId = 5600000;
 
     public string serverId = null!;

@@ -41,7 +41,7 @@ static class TableAssets
         foreach (var level in records.All<TblEquipLevel>())
             yield return ("equiplevel", $"{level.serverId}.resId", $"Textures/Equip/icon_{level.resId}.png");
         foreach (var part in records.All<TblClothPart>().Where(part => part.type is not (ClothPartType.Skin or ClothPartType.Face)))
-            // Skins and faces belong to the figure itself.
+            // Skins and faces are left out, because their pictures belong to the figure.
             yield return ("clothpartauto", part.serverId,
                 part.type == ClothPartType.Weapon ? $"Textures/Weapon/Side/icon_{part.serverId}.png"
                 : $"SpriteAtlas/Cloth/{part.serverId}_Atlas.asset");

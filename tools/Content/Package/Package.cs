@@ -85,7 +85,7 @@ sealed class Package
         WriteBuild(output, MD5.GetMD5(version), mapDigest);
     }
 
-    /// <summary>Lists the bundles without dependencies, because they need only each other's pages, and the game opens all bundles.</summary>
+    /// <summary>Lists all bundles, but no dependencies between them: bundles need only each other's pages, and the game opens all of them.</summary>
     byte[] Manifest()
     {
         var writer = new BundleWriter();

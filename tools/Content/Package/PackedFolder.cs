@@ -29,7 +29,9 @@ sealed class PackedFolder : IDisposable
         }
     }
 
-    /// <summary>The list gets the time when packing began: files that were saved later may be missing, and are packed next time.</summary>
+    /// <summary>
+    /// Writes the list of the packed files. Its date is the time when packing began, so that files that were saved later are packed next time.
+    /// </summary>
     public void Complete()
     {
         File.WriteAllLines(m_List, Directory.GetFiles(m_Folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(m_Folder, file)));

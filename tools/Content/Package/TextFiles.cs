@@ -50,7 +50,7 @@ static class TextFiles
         }
     }
 
-    /// <summary>Returns the ending that the game expects, by the file's root element.</summary>
+    /// <summary>Returns the file extension that the game expects, by the file's root element.</summary>
     static string EndingOf(ContentFolder content, string file)
     {
         if (file.StartsWith("Widgets/", StringComparison.Ordinal)) return ".xml";

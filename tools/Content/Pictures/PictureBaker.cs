@@ -3,7 +3,7 @@ using System.Text.Json;
 
 using Engine;
 
-/// <summary>Draws every picture at twice its size and packs those that are needed together onto common pages.</summary>
+/// <summary>Draws the pictures and packs those that are needed together onto common pages.</summary>
 static class PictureBaker
 {
     const int Seam = 2;

@@ -16,11 +16,11 @@ static class FightRules
         [5200401] = (0, 1),   // blind: percent added to a machine player's accuracy
         [5200501] = (2, 0),   // bullets can give another buff: chance in percent, id of that buff
         [5200601] = (1, 0),   // a drone makes its owner's gun faster: share added
-        [5200701] = (0, 0),   // hidden
+        [5200701] = (0, 0),   // the holder is hidden
         [5200801] = (1, 0),   // makes the holder's gun faster: share added
         [5290001] = (2, 0),   // damage of one gun: id of the gun, share added
-        [5290601] = (2, 0),   // damage to one body part: part, share added
-        [5290701] = (1, 0),   // damage to body and limbs: share added
+        [5290601] = (2, 0),   // gun damage done to one body part: part, share added
+        [5290701] = (1, 0),   // gun damage done to body and limbs: share added
         [5290801] = (1, 0),   // less gun damage taken: share
         [5290901] = (2, 0),   // less gun damage taken at one body part: part, share
         [5291001] = (1, 0),   // less gun damage taken at body and limbs: share

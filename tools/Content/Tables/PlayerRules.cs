@@ -52,7 +52,7 @@ static class PlayerRules
         }
     }
 
-    /// <summary>A level must cost the gun's or slot's own experience and one other thing.</summary>
+    /// <summary>Each level from 2 on must cost the gun's or slot's own experience and one other thing.</summary>
     static void CheckEquipment(TableSet set, string owners, string levels, IEnumerable<(string Id, string Exp)> all,
         IEnumerable<(string Id, string Owner, int Level, OrderedDictionary<int, int> Cost)> rows)
     {

@@ -65,7 +65,7 @@ static class ShopRules
             set.Must(outfit.rarity == 0 || found.Contains(outfit.serverId), "clothset", outfit.serverId, "can't be had anywhere");
     }
 
-    /// <summary>The ids of all items that players can buy, find or win.</summary>
+    /// <summary>The ids of the items that players get in the shop, in boxes or for reaching a season level.</summary>
     public static HashSet<string> Given(TableSet set) =>
     [
         .. Ways(set).SelectMany(way => way.itemIdList).Select(Text),

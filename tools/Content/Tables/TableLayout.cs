@@ -11,7 +11,7 @@ sealed class TableField
     public readonly double? Low, High;
     public readonly int? Count, AtLeast;
 
-    /// <summary>The value must be an id in one of these tables, unless there are none.</summary>
+    /// <summary>Unless this is empty, the value must be an id in one of these tables.</summary>
     public readonly string[] In = [];
 
     public TableField(string[] words)
@@ -34,7 +34,7 @@ sealed class TableField
     static double? End(string text) => text.Length == 0 ? null : double.Parse(text, CultureInfo.InvariantCulture);
 }
 
-/// <summary>The page Config/tables.txt: every table with its fields, and the lists of numbers that have a name.</summary>
+/// <summary>The page Config/tables.txt: every table with its fields, and the lists of allowed numbers by name.</summary>
 sealed class TableLayout
 {
     public sealed class Table(string[] words)

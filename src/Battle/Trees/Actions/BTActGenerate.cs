@@ -38,7 +38,7 @@ public class BTActGenerate : BTActionNode
     {
         if (generatePosType == GeneratePosType.kRandom)
             return new(Random(world, rangeXs, "x"), Random(world, rangeYs, "y"), Random(world, rangeZs, "z"));
-        if (generateCount != elementPos.Count) LogUtil.Error(this, "生成器位置和要生成数量不匹配");   // "there aren't as many places as elements"
+        if (generateCount != elementPos.Count) LogUtil.Error(this, "生成器位置和要生成数量不匹配");   // "the number of places isn't the number of elements"
         return index < elementPos.Count ? elementPos[index] : Vector3.Zero;
     }
 

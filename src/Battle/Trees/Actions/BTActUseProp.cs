@@ -30,7 +30,7 @@ public class BTActUseProp : BTActionNode
         if (FindProp(world, carrier) is not { } prop) return NodeResultType.kFail;
         if (targetType == PropTargetType.PresetElem && presetElem == null)
         {
-            LogUtil.Instance?.Warn("没有设置使用对象");   // "nobody is named to use it on"
+            LogUtil.Instance?.Warn("没有设置使用对象");   // "no target is set"
             return NodeResultType.kFail;
         }
         var target = targetType switch

@@ -51,7 +51,7 @@ public abstract class BTCondEventNode : BTConditionNode
     }
 }
 
-/// <summary>Waits until somebody uses a matching prop.</summary>
+/// <summary>Waits until somebody on the chosen side uses a matching prop.</summary>
 public class BTCondElemUsePropNode : BTCondEventNode
 {
     public enum EqualType

@@ -4,7 +4,7 @@ public class BTActBattleWaitSecNode : BTActionNode
 
     public float m_Sec = 1;
 
-    /// <summary>Draws a time between <see cref="m_Sec"/> and <see cref="m_SecMax"/>.</summary>
+    /// <summary>Waits for a random time between <see cref="m_Sec"/> and <see cref="m_SecMax"/>.</summary>
     public bool m_RandomBetween;
     public float m_SecMax = 2;
 

@@ -1,4 +1,4 @@
-/// <summary>Holds at random. The chance grows with every miss until the next success.</summary>
+/// <summary>Holds at random. After each miss the chance grows by <see cref="OverlayChance"/>, until the next success.</summary>
 public class BTCondBattleRandomNode : BTConditionNode
 {
     const int NotStarted = -1;

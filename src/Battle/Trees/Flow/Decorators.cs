@@ -65,7 +65,7 @@ public class BTDecBattleRepeatNode : BTDecBattleNode
     }
 }
 
-/// <summary>Repeats its child until the child gives the wanted answer. Even a child that is still running has to wait for the pause.</summary>
+/// <summary>Repeats its child until the child gives the wanted answer. Even a child that is still running goes on only after the pause.</summary>
 public abstract class BTDecBattleRepeatUntilNode : BTDecBattleNode
 {
     protected BTDecBattleRepeatUntilNode() => interval = 1;
