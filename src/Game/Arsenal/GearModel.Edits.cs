@@ -32,7 +32,7 @@ public partial class GearModel
 
     static string LeftKey(GearSetUp set) => $"GearSetLeft{set.Index}";
 
-    /// <summary>A text that changes with what is in the set and with what could fill its empty places.</summary>
+    /// <summary>Lists the set's items and those that could fill its empty places. The list is stored, so that a change can be noticed.</summary>
     string Offer(GearSetUp set)
     {
         var (drones, skills) = Ids(set);

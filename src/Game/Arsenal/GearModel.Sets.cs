@@ -74,7 +74,7 @@ public partial class GearModel
     public int GetInUseCount(int droneLevelId) => m_SetUpMap?.Values.Max(set => set.Drones.Count(d => d?.droneLevelId == droneLevelId)) ?? 0;
 
     /// <summary>Returns the index of the first set that holds the item; -1 if none does.</summary>
-    /// <param name="droneIndex">Which copy of a drone, from 0. Sets share their copies, so only the first ones are in a set.</param>
+    /// <param name="droneIndex">The number of the drone's copy, from 0. All sets use the same first copies, so no set holds the others.</param>
     public int GearInSet(IServerGearInfo gear, int droneIndex)
     {
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;

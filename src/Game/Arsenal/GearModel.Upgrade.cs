@@ -20,7 +20,7 @@ public partial class GearModel
         return list;
     }
 
-    /// <summary>Returns null at the highest level. Copies in a set and the copy that is upgraded can't be used up.</summary>
+    /// <summary>Returns null at the highest level. Copies in a set and the copy that is upgraded don't count as spare.</summary>
     GearLevelUpRequiresAttr? DroneLevelUpRequiresAttr(ServerDroneInfo data, bool inUse)
     {
         var list = Cached(data.droneLevelId);
@@ -89,7 +89,9 @@ public partial class GearModel
         });
     }
 
-    /// <summary>Upgrading a spare drone may use up the copy in a set. The upgraded drone then takes its place there.</summary>
+    /// <summary>
+    /// Reads the sets again: if upgrading a spare drone has used up the copy in a set, the server has put the upgraded one in its place.
+    /// </summary>
     void TakePlace(GearInfo upgraded)
     {
         m_UserInfo.SetUpChanged = true;

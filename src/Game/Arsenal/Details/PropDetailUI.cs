@@ -79,7 +79,10 @@ public sealed class PropDetailPopUpUI : BaseUI
     }
 }
 
-/// <summary>The page that presents a drone or a skill that the season has unlocked. The first time a bubble explains it.</summary>
+/// <summary>
+/// The page that presents a drone or a skill that the season has unlocked. A bubble explains the first skill and the first drone of each season
+/// level.
+/// </summary>
 public sealed class GetNewPropDetailUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/GetNewPropDetailUI.prefab";

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Collects the experience for guns and equipment that flies into the lobby, and lets a strip show one gain after the other.</summary>
 public sealed class EquipExpGotListener : Component
 {
-    /// <summary>Milliseconds in which all icons that fly together land. Only the first one counts, because it stands for them all.</summary>
+    /// <summary>Milliseconds in which all icons of a gain land. Only the first icon is handled, because the whole gain is read then.</summary>
     const int Batch = 3000;
 
     public EquipExpGotUI m_ExpUI = null!;

@@ -92,9 +92,7 @@ public sealed class EquipExpGotUI : Component
         m_Told?.Resolve();
     }
 
-    /// <summary>
-    /// Plays a state, then calls <paramref name="next"/>. It isn't called if another gain or the strip's end has interrupted the state.
-    /// </summary>
+    /// <summary>Plays a state, then calls <paramref name="next"/>, unless another gain has come or the strip was hidden meanwhile.</summary>
     void After(string state, Action next)
     {
         var gain = m_Gain;

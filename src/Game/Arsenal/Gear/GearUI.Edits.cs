@@ -42,7 +42,7 @@ public sealed partial class GearUI
         m_GearModel.RemoveFromSet((IServerGearInfo)args[0]!, (int)args[1]!, ShownSet).Then(() => RefreshSets(-1, isStill: true), _ => { });
     }
 
-    /// <summary>Packs the best set. The player is asked first if that takes something out, because he can't undo it.</summary>
+    /// <summary>Fills the set with the best items. The player is asked first if that takes something out, because he can't undo it.</summary>
     void OnAutoClick()
     {
         if (m_GearUISets.SetupInfo is not { } set) return;

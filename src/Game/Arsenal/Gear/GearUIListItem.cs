@@ -37,7 +37,7 @@ public sealed class GearUIListItem : Component
         m_InUse.GetComponent<Image>()!.Color = isHere ? Color.White : s_elsewhere;
     }
 
-    /// <summary>The guide must no longer point to this object, because another one may show the drone next time.</summary>
+    /// <summary>The guide must no longer point to this object, because another object may show the drone next time.</summary>
     protected override void OnDisable() => App.GuideManager.RegisterReady(ReadyDrone, Object, false);
 
     public void SetData(GearInfo gear, int index)

@@ -92,7 +92,7 @@ public sealed class GearUIOperateTip : Component
         Place(x, foot - m_Tail.Width + Overlap);
     }
 
-    /// <summary>Places the tail. The tip's pivot lies there, too, because it grows out of its tail.</summary>
+    /// <summary>Places the tip's tail. The pivot lies there, too, because the tip grows out of its tail.</summary>
     void Point(Vector2 tail, float side, float turn)
     {
         m_Tail.AnchoredPosition = tail;

@@ -18,7 +18,8 @@ public sealed class GearUISets : Component
     GearPage m_Page;
 
     /// <summary>
-    /// Whether the items appear without an animation, because the page has just opened or an item was taken out. New slots then open a little later.
+    /// Whether the items appear without an animation, because the page has just opened or an item was taken out. If so, new slots open a little
+    /// later.
     /// </summary>
     bool m_fromEnterUI;
 

@@ -51,7 +51,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
     /// <summary>Seconds until the last cell of an unfolding list has appeared.</summary>
     protected float AppearTime => AppearStep * Math.Max(0, m_Cells.Count - 1 + FirstPlace);
 
-    /// <summary>Seconds until the last cell of a folding list has vanished.</summary>
+    /// <summary>Seconds in which the chosen cell returns to its place when the list folds.</summary>
     float FoldingTime => m_ChooseCellMoveDt * Math.Max(0, m_Cells.Count - 2);
 
     /// <summary>Makes a cell for each item, in the list's order.</summary>

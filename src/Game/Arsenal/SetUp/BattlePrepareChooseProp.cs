@@ -1,9 +1,11 @@
 using System.Globalization;
 
-/// <summary>The list of props for one place. It has those that belong there and may be used in this kind of fight.</summary>
+/// <summary>
+/// The list from which the player chooses the prop for one slot. It has the props that belong there and may be used in this kind of fight.
+/// </summary>
 public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePreparePropCell>
 {
-    /// <summary>The number of the place that the prop is for, from 0.</summary>
+    /// <summary>The slot for which a prop is chosen, from 0.</summary>
     public int PropIndex = -1;
     BattleType m_BattleType;
 
@@ -15,7 +17,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
     /// <summary>Must be called before the list is first shown.</summary>
     public void SetBattleType(BattleType battleType) => m_BattleType = battleType;
 
-    /// <summary>Shows the names of the props until the last cell has folded.</summary>
+    /// <summary>Shows the names of the props as long as the list isn't fully folded, and arrows after that.</summary>
     protected override void LateUpdate()
     {
         base.LateUpdate();
@@ -45,7 +47,7 @@ public sealed class BattlePrepareChooseProp : BattlePrepareChooseList<BattlePrep
         foreach (var cell in m_Cells) cell.Look("EnterOut");
     }
 
-    /// <summary>Shows the props again after the list of guns.</summary>
+    /// <summary>Shows the props again when the list of guns has closed.</summary>
     public void EnterDefault()
     {
         foreach (var cell in m_Cells) cell.Look("EnterDefault");

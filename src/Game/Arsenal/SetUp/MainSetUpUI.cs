@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>The loadout page: the gun and the set for the player's next duel, and the rounds and health that he has with them.</summary>
+/// <summary>The loadout page: the gun and the set for the player's next duel, and the ammunition and health that he has with them.</summary>
 public sealed class MainSetUpUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/MainSetUpUI.prefab";
