@@ -71,7 +71,7 @@ public sealed class MainButtonAnim : Component
     }
 }
 
-/// <summary>Reports clicks on the lobby's background, including those on the avatar.</summary>
+/// <summary>Reports clicks on its object, such as a page's background.</summary>
 public sealed class MainBgPointer : Component, IPointerClick
 {
     public event Action? ClickAction;

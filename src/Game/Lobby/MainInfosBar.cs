@@ -23,7 +23,7 @@ public sealed class MainInfosBar : Component
     }
 }
 
-/// <summary>Names the loadout set in use and shows its gun.</summary>
+/// <summary>Shows the number of the loadout set in use, and the player's gun.</summary>
 public sealed class MainGearSetBtn : Component
 {
     public Label m_Label = null!;

@@ -45,7 +45,7 @@ public sealed class MainPageUIEffect : Component
         if (GetComponent<QOButton>() is { } button) button.Interactable = on;
     }
 
-    /// <param name="node">A picture of this part.</param>
+    /// <param name="node">A picture of this component's object.</param>
     public void Run(SceneObject node)
     {
         _effectNode = node;

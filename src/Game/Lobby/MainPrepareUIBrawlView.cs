@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>A brawl's room while players join: one head appears after another, with the time until the start.</summary>
+/// <summary>A brawl's room while players join: one portrait appears after another, with the time until the start.</summary>
 public sealed class MainPrepareUIBrawlView : Component
 {
     const int HeadsInRow = 8, StepMilliseconds = 50, RushMilliseconds = 1199;
@@ -9,7 +9,7 @@ public sealed class MainPrepareUIBrawlView : Component
 
     public MultipleTextLabel m_TxtJoinCount = null!, m_TxtStartTime = null!;
 
-    /// <summary>The first head; the others are its copies.</summary>
+    /// <summary>The first portrait; the others are its copies.</summary>
     public MainPrepareUIBrawlHead m_HeadCell = null!;
     public List<Transform> m_HeadRows = null!;
 
@@ -38,7 +38,7 @@ public sealed class MainPrepareUIBrawlView : Component
         m_InitJoinCount = m_CurrentJoinCount = 0;
     }
 
-    /// <summary>Called by the page's animation.</summary>
+    /// <summary>Shows the player's own portrait and the empty places. Called by the page's animation.</summary>
     public void JoinStart()
     {
         if (m_Heads.Count == 0) m_Heads.Add(m_HeadCell);
@@ -125,7 +125,7 @@ public sealed class MainPrepareUIBrawlView : Component
         if (Any(static head => head.IsEmpty) is { } empty && Outside() is { Count: > 0 } faces) empty.JoinWithAvatar(QORandom.RandomFromList(faces));
     }
 
-    /// <summary>The avatars of members who haven't appeared yet.</summary>
+    /// <summary>The portraits of the brawl's players that aren't shown yet.</summary>
     List<int> Outside()
     {
         var faces = new List<int>(Info.memberAvatars ?? []);
@@ -134,7 +134,7 @@ public sealed class MainPrepareUIBrawlView : Component
         return faces;
     }
 
-    /// <summary>Removes the heads of machine players whose places people have taken.</summary>
+    /// <summary>Removes the portraits of machine players whose places people have taken.</summary>
     void SendStrangersAway()
     {
         foreach (var head in m_Heads)
@@ -170,10 +170,10 @@ public sealed class MainPrepareUIBrawlView : Component
     }
 }
 
-/// <summary>A place in the room, with the head of the player who has taken it.</summary>
+/// <summary>A place in the brawl's room, with the portrait of the player who has taken it.</summary>
 public sealed class MainPrepareUIBrawlHead : Component
 {
-    /// <summary>The avatar id of an empty place.</summary>
+    /// <summary>The portrait id of an empty place.</summary>
     public const int EmptyAvataSid = 3800009;
 
     public Image m_Avatar = null!;

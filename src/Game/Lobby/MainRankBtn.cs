@@ -27,7 +27,7 @@ public sealed class MainRankBtn : Component
 
     /// <summary>
     /// The stars that the button may show. Those that bring a new badge are left out until the badge's own page has opened. After a season's end the
-    /// button keeps the old stars until the page has said that the season is over.
+    /// button keeps the old stars until the page with the season's result has opened.
     /// </summary>
     static int Current
     {
@@ -86,7 +86,7 @@ public sealed class MainRankBtn : Component
         if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Lights the plate only if there are new stars to show, because it gets dark again after these.</summary>
+    /// <summary>Lights the plate only if there are new stars to show, because without them nothing would darken it again.</summary>
     void OnIconAppear(object?[] args)
     {
         if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) LightPlate();
@@ -147,7 +147,7 @@ public sealed class MainRankBtn : Component
         this.PlayState(newLevel ? won ? Reached(stars) : "ReputationIconBack" : won ? "AddBarStar" : "StarLost");
     }
 
-    /// <summary>A level that the player had reached before gets a smaller animation.</summary>
+    /// <summary>Returns the animation for a new level. It's smaller if the player had reached the level before.</summary>
     static string Reached(int stars) => App.GameDataManager.GetInfo<PrestigeInfo>()
         .HasLevelRewardClaimed(App.GameConfigExt.GetPrestigeLevelConfByStar(stars).serverId) ? "ReputationIconNextIcon" : "ReputationIconAddNum";
 

@@ -1,6 +1,6 @@
 using static MainUISubView;
 
-// The avatar's places in the room, its appearance and its reactions.
+// This part moves the avatar in the lobby's room, shows and hides it, and lets it react.
 public sealed partial class MainSceneBack
 {
     const int LightLayer = 1;
@@ -60,7 +60,9 @@ public sealed partial class MainSceneBack
         this.After(StepTime, OnGraphicsChanged);   // the reflection in the floor still shows the old place
     }
 
-    /// <summary>Moves the avatar to its place beside a page. If it was hidden, it appears there at once.</summary>
+    /// <summary>
+    /// Moves the avatar to its place beside a page. The shop and the gear page hide it; after them it appears at its new place at once.
+    /// </summary>
     void GoTo(MainUIType page)
     {
         if (!m_Avatar.Alive()) return;
@@ -70,7 +72,9 @@ public sealed partial class MainSceneBack
         else StepTo(place);
     }
 
-    /// <summary>After a fight the room is dark, and its light goes on together with the avatar's: the player never sees an empty stage.</summary>
+    /// <summary>
+    /// After a fight the room is dark. Its light goes on together with the avatar's, so that the player never sees the room without the avatar.
+    /// </summary>
     void Arrive()
     {
         if (!App.MainUIBreakdown && m_Place != m_SetUpPlace) LightUp("Bright");
@@ -106,13 +110,13 @@ public sealed partial class MainSceneBack
     {
         LogUtil.Instance?.Log("OnMatchStart 1...");
         m_IsMatching = true;
-        App.MainUIBreakdown = false;   // the player didn't wait for the avatar's first appearance
+        App.MainUIBreakdown = false;   // counts the avatar's first appearance as over, because the player didn't wait for it
         m_SafeAreaGround.Play("Out");
         m_Arrival.Play("Shine");
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 
-    /// <summary>Hides the avatar, unless the search was cancelled meanwhile.</summary>
+    /// <summary>Hides the avatar, unless the search for an opponent was cancelled meanwhile.</summary>
     void ShowFadeOut()
     {
         if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
@@ -127,7 +131,7 @@ public sealed partial class MainSceneBack
     }
 
     /// <summary>
-    /// Shows the avatar again after a side page on which it was hidden. Without the lamp's light, it has its own colours from the start.
+    /// Shows the avatar again after a side page on which it was hidden. No lamp lights it up here, so it has its own colours from the start.
     /// </summary>
     void ComeBack(UiRect place)
     {
@@ -152,7 +156,7 @@ public sealed partial class MainSceneBack
         if (args.FirstOrDefault() is DressAction action) m_PlayerView.DressUp(action);
     }
 
-    /// <summary>Plays the same joy for a better gun and for a new level, but each with its own light.</summary>
+    /// <summary>Plays the same gesture for a better gun and for a new level, but each with its own light.</summary>
     void Celebrate(string light)
     {
         m_PlayerView.WeaponLevelUp();

@@ -22,16 +22,14 @@ public sealed partial class MainSceneBack : BaseUI
     public Image m_LastRoll = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>
-    /// The lamp that shines when the avatar arrives or leaves for a fight. After a start it first searches for the avatar, as it does for opponents.
-    /// </summary>
+    /// <summary>The lamp that shines when the avatar arrives or leaves for a fight. After a start it searches for the avatar first.</summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
 
     /// <summary>
     /// Where the avatar's feet stand, and its scale. It faces the same way everywhere, because a turn on the way would look like a card that flips
-    /// over. At the range it is smaller, so that the task and the tip above it don't cover hat and gun.
+    /// over. At the shooting range it is smaller, so that the task and the tip above it don't cover hat and gun.
     /// </summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
@@ -44,7 +42,7 @@ public sealed partial class MainSceneBack : BaseUI
     Tween? m_RollFade;
 
     /// <summary>
-    /// The colours of all side pages. They are kept ready together, because each covers the whole screen as soon as its tab is pressed.
+    /// The pictures with the side pages' colours. All are kept loaded, because each covers the whole screen as soon as its tab is pressed.
     /// </summary>
     readonly List<Sprite> m_Tints = [];
 
@@ -74,14 +72,14 @@ public sealed partial class MainSceneBack : BaseUI
 
     protected override void OnDisable() => ShowFigure(false);
 
-    /// <summary>Shows or hides what belongs to this page but lies outside of it.</summary>
+    /// <summary>Shows or hides the avatar and the front of the room, because they aren't below this page's object.</summary>
     void ShowFigure(bool visible)
     {
         if (m_Avatar.Alive()) m_Avatar.SetActive(visible);
         if (m_Front.Alive()) m_Front.SetActive(visible);
     }
 
-    /// <summary>Figures are drawn in the world, between the room and the pages.</summary>
+    /// <summary>Creates the avatar outside of this page, because figures are drawn in the world, between the room and the pages.</summary>
     protected override void Start()
     {
         if (App.GameobjectFind.Find("PspctUICanvas") is { } canvas) m_Front.Transform.SetParent(canvas.Transform);
@@ -158,7 +156,7 @@ public sealed partial class MainSceneBack : BaseUI
         if (m_Tints.Count == 0)
             foreach (var page in (ReadOnlySpan<MainUIType>)[MainUIType.Shop, MainUIType.Equip, MainUIType.Dress, MainUIType.Gear])
                 if (App.GameResManager.GetRes<Sprite>(TintOf(page)) is { } tint) m_Tints.Add(tint);
-        FadeRoll(1, () =>   // the covered room isn't drawn
+        FadeRoll(1, () =>   // then the room is covered and needn't be drawn
         {
             m_Room.SetActive(false);
             m_LastRoll.Object.SetActive(false);

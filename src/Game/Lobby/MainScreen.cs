@@ -13,7 +13,7 @@ public sealed class MainScreen : Component
     /// <summary>A dark layer over the picture.</summary>
     public Image m_Off = null!;
 
-    /// <summary>Seconds until the screen is switched on when the lobby opens for the first time after a start.</summary>
+    /// <summary>Seconds until the room's screen is switched on when the lobby opens for the first time after a start.</summary>
     public float showTime = 0.5f;
 
     int frameCount, _changeSpriteId;
@@ -22,7 +22,7 @@ public sealed class MainScreen : Component
     Image Screen => GetComponent<Image>()!;
 
     /// <summary>
-    /// The screen is dark while another page covers the lobby, because half a face of its picture would show below that page's heading.
+    /// The screen in the room is dark while another page covers the lobby, because half a face of its picture would show below that page's heading.
     /// "MainUI:ToggleIn" isn't heard while the whole room is hidden, so the screen is also lit each time the room appears.
     /// </summary>
     protected override void OnEnable()
@@ -63,7 +63,7 @@ public sealed class MainScreen : Component
         return App.GameResManager.GetInstSprite($"{Picture}{_changeSpriteId}.png");
     }
 
-    /// <summary>Scales the picture so that it covers the screen's frame.</summary>
+    /// <summary>Shows a picture, scaled so that it covers the frame of the room's screen.</summary>
     static void Show(Image image, Sprite? sprite)
     {
         image.Object.SetActive(true);
@@ -94,7 +94,10 @@ public sealed class MainScreen : Component
     public void ChangeBgBack() => Show(Screen, GetRandomBg(_changeSpriteId));
 }
 
-/// <summary>Counts from 9 to 1 on the screen during the search for an opponent. The room of a brawl shows its own time instead.</summary>
+/// <summary>
+/// Counts from 9 to 1 on the screen in the lobby's room during the search for an opponent. The page on which players join a brawl shows its own time
+/// instead.
+/// </summary>
 public sealed class MainScreenNumber : Component
 {
     const string Digits = Assets.Root + "Textures/MainBg/Number/ScreenNum_";
@@ -151,6 +154,6 @@ public sealed class MainScreenNumber : Component
         this.PlayState("ScreenNumber");
     }
 
-    /// <summary>Called by the animation.</summary>
+    /// <summary>Called by the "ScreenNumber" animation.</summary>
     public void StopGlitch() => Digit.OwnMaterial.Set("_Onoff", 0);
 }

@@ -8,7 +8,7 @@ using static MainUISubView;
 /// </summary>
 public sealed partial class MainUI : BaseUI
 {
-    /// <summary>Seconds for which a page waits for its pictures at most.</summary>
+    /// <summary>Seconds for which the shop waits for its pictures at most.</summary>
     const float LongestWait = 0.3f;
 
     public SceneObject m_PullOutBottomBtn = null!, m_FightBtn = null!;
@@ -149,7 +149,9 @@ public sealed partial class MainUI : BaseUI
         m_QoAnimator!.Play("Push");
     }
 
-    /// <summary>Ignores a page that was replaced by another one: it may have closed after that one opened.</summary>
+    /// <summary>
+    /// Called when a side page has slid out. Does nothing if another side page has replaced it, because that one may be open already.
+    /// </summary>
     void OnSidePushed(object?[] args)
     {
         LogUtil.Instance?.Log("====onSidePushed:", args[0]);
@@ -161,7 +163,7 @@ public sealed partial class MainUI : BaseUI
 
     public void PlayPushEnd() { }
 
-    /// <summary>The side page that made room for the shop is already gone, so the home view comes back.</summary>
+    /// <summary>If a side page has already made room for the shop, the home view comes back.</summary>
     void OnShopFailed(object?[] args)
     {
         m_PullOutBottomBtn.SetActive(false);

@@ -4,7 +4,7 @@ public sealed partial class MainUIBackPopQueue
     /// <summary>The share of a duel's time after which the duel isn't resumed any more.</summary>
     const float StillWorthIt = 0.8f;
 
-    /// <summary>Resumes a brawl that was cut off. A duel that the player has begun since then is ended without him.</summary>
+    /// <summary>Resumes a brawl that was cut off. If the player has begun a duel since then, its result is computed without him.</summary>
     static Promise GoOnWithBrawl() => Brawl.CheckInBrawl().Then(static () =>
         Brawl.IsInBrawlStatus() && !CheckHasNetBattle() && EndMissed() is { } told ? told : PromiseUtil.Resolved());
 
@@ -18,8 +18,8 @@ public sealed partial class MainUIBackPopQueue
     }
 
     /// <summary>
-    /// Tells the server how a duel ended that the player has missed, and then deletes its save. The saved opponent is deleted at once, because a brawl
-    /// would use him.
+    /// Tells the server how a duel ended that the player has missed, and then deletes its save. The saved opponent is deleted at once, so that no
+    /// brawl uses him.
     /// </summary>
     static Promise? EndMissed()
     {

@@ -7,7 +7,7 @@
 /// </summary>
 public sealed partial class MainUIBackPopQueue : Component
 {
-    /// <summary>Where the rewards of fights start to fly, and where boxes do.</summary>
+    /// <summary>Where the rewards of fights start to fly, and where boxes that the player was given do.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
     public UiRect m_FightBtn = null!;
     public MainExpBar m_ExpBar = null!;

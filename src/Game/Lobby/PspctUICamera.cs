@@ -26,7 +26,7 @@ public sealed class PspctUICamera : Component
         this.HearAlsoHidden("MainUI:PushSideView", OnPush);
     }
 
-    /// <summary>Called by the view's animations. Makes everything bright flare up and then settle at a gentle glow.</summary>
+    /// <summary>Called by the "CameraEquipLevelUp" animation. Makes everything bright flare up and then settle at a gentle glow.</summary>
     public void Bloom()
     {
         if ((int)App.SettingManager.RealGraphic < ConfigConst.GetCommonConfig().graphicBloomOpenLevel || Glow is not { } glow) return;

@@ -2,8 +2,7 @@
 public abstract class SidePageBase : Component
 {
     /// <summary>
-    /// The page's event handlers. They end when the page begins to slide out, or when a fight has destroyed it, because nothing may be done on it
-    /// then.
+    /// The page's event handlers. They end when the page begins to slide out, or when a fight has destroyed it, because it mustn't react any more.
     /// </summary>
     protected readonly Hearing m_Hearing = new();
 

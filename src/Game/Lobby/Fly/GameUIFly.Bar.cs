@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>This part lifts the bar with the target above the page that darkens the lobby, and puts it back later.</summary>
+/// <summary>This part lifts the bar to which icons fly above the page that darkens the lobby, and puts it back later.</summary>
 public sealed partial class GameUIFly
 {
     /// <summary>
@@ -41,7 +41,7 @@ public sealed partial class GameUIFly
         if (!Flying) LowerBar();
     }
 
-    /// <summary>Puts the bar back, unless another flight of the same item still needs it. The last of these flights does it then.</summary>
+    /// <summary>Puts the bar back, unless another flight of the same item still needs it. The last of these flights puts it back.</summary>
     void LowerBar()
     {
         var bar = m_TargetLabel;

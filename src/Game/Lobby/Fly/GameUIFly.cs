@@ -19,7 +19,7 @@ public sealed partial class GameUIFly
 
     public bool Flying { get; private set; }
 
-    /// <summary>Whether the player sees the flight, or the new sum in the lifted bar after it.</summary>
+    /// <summary>Whether the player sees the flight, or after it the new sum in the bar over the page.</summary>
     public bool IsSeen => !IsFree && !m_IsUnseen;
 
     public int ItemId { get; private set; }
@@ -57,7 +57,7 @@ public sealed partial class GameUIFly
         PlaySounds();
         SceneObject.Destroy(m_TargetImage);
         m_TargetImage = null;
-        bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // its copy would look unlocked
+        bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // a locked target's copy would look open
         if (!isLocked && !FlyTargets.AnswersItself(index)) PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
         if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);

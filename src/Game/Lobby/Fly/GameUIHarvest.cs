@@ -11,7 +11,7 @@ public sealed class GameUIHarvest
 
     const float AppearTimeGap = 0.3f, DropRange = 2, AppearTimeRes = 0.7f;
 
-    /// <summary>Seconds by which boxes drop later than other gains, because the page of a box covers the lobby to which these fly.</summary>
+    /// <summary>Seconds by which boxes drop later than other gains, because a box's page would cover the lobby while the others fly there.</summary>
     const float BoxesLater = 1.8f;
 
     /// <summary>The index of the box that opens next. Each harvest counts its boxes from 0.</summary>
@@ -29,7 +29,9 @@ public sealed class GameUIHarvest
     Transform m_Layer = null!;
     UiRect m_TargetNode = null!;
 
-    /// <summary>The object from which resources start. The page with the real start point may close before the last of them has left.</summary>
+    /// <summary>
+    /// The object from which resources start to fly. The page with the real start point may close before the last of them has left.
+    /// </summary>
     SceneObject? m_Place;
     Action? m_Callback;
 
@@ -123,7 +125,9 @@ public sealed class GameUIHarvest
         m_FlyQueueCount += slot;
     }
 
-    /// <summary>Leaves out the coins that were paid for clothes which the player had already, because these clothes turn into them on their way.</summary>
+    /// <summary>
+    /// Leaves out the coins that were paid for clothes which the player had already, because these clothes turn into coins on their way.
+    /// </summary>
     static IEnumerable<Gain> WithoutCoinsForClothes(List<Gain> gains)
     {
         int forClothes = gains.Sum(gain => Assets.CoinsInsteadOf(Id(gain), gain.count));
@@ -159,7 +163,7 @@ public sealed class GameUIHarvest
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
             icon.Drop(DropRange, AppearTimeRes, () =>
             {
-                m_Unshown.Remove(gain);   // only now: while clothes still drop, the coins that replace them aren't counted
+                m_Unshown.Remove(gain);   // only now, because as long as clothes are listed, the coins that replace them aren't counted
                 Put(m_DropIcons, icon);
             }, _ => FlyQueueCount--);
         }
