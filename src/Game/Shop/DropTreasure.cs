@@ -37,7 +37,7 @@ public sealed class DropTreasure : Component
         Open(GameUIHarvest.OpenTreasureIndex);
     }
 
-    /// <summary>Leaps up and fades out. The page that opens below it lets the same box fall from there.</summary>
+    /// <summary>Lets the box leap up and fade out. On the page that opens, the same box falls down from there.</summary>
     void Leap()
     {
         const float seconds = 0.12f, top = 400, size = 1.8f;

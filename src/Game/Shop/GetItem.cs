@@ -10,7 +10,7 @@ public class GetItem : Component
     const string Frames = Assets.Root + "Textures/MainUI/Hq_";
 
     /// <summary>
-    /// How far guns are moved on the stage. They stand on their grip, which is left of the picture's middle and reaches further down.
+    /// How far guns are moved on their stage, because the grip on which they stand is left of the picture's middle and reaches further down.
     /// </summary>
     static readonly Vector3 GunStands = new(14, 8, 0);
 
@@ -19,7 +19,7 @@ public class GetItem : Component
     public Image? m_Icon1, m_Icon2, m_Frame, m_ExpIcon;
     public CanvasGroup? m_Content;
 
-    /// <summary>The parent of the icon. Moved for things whose picture wouldn't stand in the middle of the stage.</summary>
+    /// <summary>The parent of the icon. It's moved for guns, so that they stand in the middle of the stage below them.</summary>
     public UiRect? m_Stand;
 
     /// <summary>The confetti for a new thing, with one state for each quality.</summary>
@@ -72,7 +72,7 @@ public class GetItem : Component
         ShowInstruct();
     }
 
-    /// <summary>Shows the reward with its name and everything else that is to be said about it.</summary>
+    /// <summary>Shows the reward with its name, its amount and what comes with it: coins, manuals or plans.</summary>
     public void ShowInstruct()
     {
         if (m_Data == null) return;
@@ -149,7 +149,7 @@ public class GetItem : Component
         m_ResIcon?.SetActive(GainCoin > 0);
     }
 
-    /// <summary>Shows only icon and count, for a strip of rewards.</summary>
+    /// <summary>Shows the reward without words, where several rewards are shown together.</summary>
     public void ShowSmallSize()
     {
         if (m_Data == null) return;

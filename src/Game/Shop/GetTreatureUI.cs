@@ -20,7 +20,7 @@ public sealed class GetTreatureUI : BaseUI
     /// </summary>
     const float Rises = 0.16f, BoxFades = 0.15f;
 
-    /// <summary>At the end the things are shown larger if there are at most this many.</summary>
+    /// <summary>Up to these numbers of things, the overview at the end shows them larger.</summary>
     const int Few = 4, Some = 9;
     const float OneScale = 2.3f, FewScale = 1.75f, SomeScale = 1.2f;
 
@@ -113,7 +113,7 @@ public sealed class GetTreatureUI : BaseUI
             App.ModelManager.GetModel<UserAssetModel>().TakeOutOfBox();
             DoClose();
         }
-        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // the box has to fall past its name first
+        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // only now, because the box fell past it
     }
 
     protected override void OnClick(Button button)

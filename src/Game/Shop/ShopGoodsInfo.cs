@@ -39,7 +39,9 @@ public class ShopClassInfo
     public int order;
     public List<ShopGoodsInfo> goods = [];
 
-    /// <summary>When this shelf changes next, because it gets other goods or because a sale ends. 0 when it never gets other goods.</summary>
+    /// <summary>
+    /// When this shelf changes next, because it gets other goods or because a sale ends. 0 when it never gets other goods, even if a sale ends.
+    /// </summary>
     public long EarliestUpdateTime;
 
     public static ShopClassInfo Create(object?[] args)

@@ -135,6 +135,6 @@ public partial class ShopModel : BaseModel
         return limit < 1 || GetGoodsBuyCountById(id) < limit;
     }
 
-    /// <summary>When the shelf of these goods gets other ones; 0 if they are on no shelf.</summary>
+    /// <summary>When the shelf of these goods gets other goods; 0 if they are on no shelf.</summary>
     public long GetClassCDOverByGoods(ShopGoodsInfo goods) => m_ShopClassDatas.Find(shelf => shelf.goods.Contains(goods))?.updateTime ?? 0;
 }

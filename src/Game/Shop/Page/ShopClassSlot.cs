@@ -33,7 +33,9 @@ public sealed class ShopClassSlot : Component
             m_GoodsItems.Next().SetData(goods, info.serverId, info.updateTime, i);
     }
 
-    /// <summary>Makes the pool for the goods of this shelf. If the shelf was copied from a filled one, that one's goods are removed first.</summary>
+    /// <summary>
+    /// Makes the pool for this shelf's goods. If the shelf is a copy of a filled one, the goods that were copied with it are removed first.
+    /// </summary>
     RowPool<GoodSlot> Own()
     {
         foreach (var copied in m_GoodsClass.Transform.Parent!.Children.Where(child => child.Object != m_GoodsClass.Object).ToArray())

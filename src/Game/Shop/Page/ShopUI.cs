@@ -143,7 +143,7 @@ public sealed class ShopUI : SidePageBase
 
     void OnListDragging(object?[] args)
     {
-        App.GameUIManager.HideToast();   // the message lies over the bar, which closes now
+        App.GameUIManager.HideToast();   // the toast may lie over the bar, which closes now
         PutAway();
     }
 
@@ -169,7 +169,7 @@ public sealed class ShopUI : SidePageBase
         m_InfoBar.Object.SetActive(true);
         m_InfoBar.SetInfoTarget(button);
         m_InfoBar.PlayState("Open");
-        ShowWhole(button, m_ScrollRect.Rect.Area.Y + (m_InfoBar.Rect.Height - button.Height) / 2, ScrollTime);   // the tip must be visible, too
+        ShowWhole(button, m_ScrollRect.Rect.Area.Y + (m_InfoBar.Rect.Height - button.Height) / 2, ScrollTime);   // m_InfoBar must be visible, too
     }
 
     void OnBuySuccess(object?[] args)
