@@ -2,7 +2,7 @@ public static class RewardOrder
 {
     extension(GameEnum)
     {
-        /// <summary>Where a reward stands in a row: money first, then new clothes, then the rest.</summary>
+        /// <summary>The order of rewards in a row: money, energy, experience, new clothes, other clothes, skills, the rest.</summary>
         public static int GetItemTypeOrder(int id) => id switch
         {
             ItemIds.DIAMOND => 0,

@@ -17,7 +17,7 @@ public partial class UserAssetModel
 
     public GetItemsData CurrentGetItemsData => m_CurrentGetData;
 
-    /// <summary>The box that is being opened, or -1. Its page resets it; until then no other reward is shown.</summary>
+    /// <summary>The box that is being opened, or -1. No other reward is shown until the box's page has closed.</summary>
     public int OpeingBoxSid { get; set; } = -1;
 
     /// <summary>How many of the item are in the box that is being opened: the player owns them, but hasn't taken them out yet.</summary>
@@ -54,7 +54,9 @@ public partial class UserAssetModel
         if (CurrentGainInfo.HasAny() || CurrentCostInfo.HasAny()) SendCurrentResourceChangeDc(null);
     }
 
-    /// <summary>Reports to analytics once for each answer, together with the player's action that has caused the change.</summary>
+    /// <summary>
+    /// Reports the gains and costs of a server answer to analytics, only once, together with the player's action that has caused them.
+    /// </summary>
     public void SendCurrentResourceChangeDc(IDCData? eventDcData)
     {
         if (m_LastGainCostInfoChangeFrameId == m_LastSendResChangeDcFrameId || m_LastChange != Change) return;

@@ -20,7 +20,7 @@ public partial class UserAssetModel
         boxSid = boxSid, gains = CurrentBoxGainInfo.ServerInfo, isNew = [.. m_FirstObtainItems],
     }));
 
-    /// <summary>Deletes the content that was kept. From now on the lobby's counts include it.</summary>
+    /// <summary>Deletes the saved content of the open box. From now on the lobby's counts include it.</summary>
     public void TakeOutOfBox()
     {
         CurrentBoxGainInfo.Clear();

@@ -1,6 +1,6 @@
 using System.Net;
 
-/// <summary>This part changes the player's name and head.</summary>
+/// <summary>This part changes the player's name and portrait.</summary>
 public partial class UserModel
 {
     /// <summary>Whether the player still has to wait before he can change his name again.</summary>
@@ -26,7 +26,7 @@ public partial class UserModel
 
     public Promise<JsonMap> GetHeads() => App.GameHttpManager.GetHeads();
 
-    /// <summary>The head changes when the server's answer says so.</summary>
+    /// <summary>The portrait changes only when the server has agreed.</summary>
     public void SelectHead(int headId) => App.GameHttpManager.SelectHead(headId).Then(
         answer =>
         {

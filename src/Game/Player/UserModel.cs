@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Net;
 using RoRid.Api;
 
-/// <summary>The player's account: name, head, level, and the requests that change them.</summary>
+/// <summary>The player's account: name, portrait, level, and the requests that change them.</summary>
 public partial class UserModel : BaseModel
 {
     ResourceInfo m_ResInfo = null!;
@@ -14,7 +14,7 @@ public partial class UserModel : BaseModel
     /// <summary>The name in plain text. The server sends it URL-encoded.</summary>
     public string NickName => m_NickName;
 
-    /// <summary>The ids of the heads that the current level has unlocked.</summary>
+    /// <summary>The ids of the portraits that the current level has unlocked.</summary>
     public List<string> CurrentLevelUnlocks => m_CurrentLevelUnlocks;
 
     /// <summary>Whether rewards leave the experience out, because the lobby shows the level-up itself.</summary>

@@ -10,12 +10,12 @@ public sealed class ChatScreen : Component
     /// <summary>Fixed steps for which the board shows a text.</summary>
     const int ReadSteps = 140;
 
-    /// <summary>The event with which something else in the lobby takes the place of these reports (1) or gives it back (-1).</summary>
+    /// <summary>The event by which a bubble takes the place of the duel reports (1) or gives it back (-1).</summary>
     public const string PlaceTaken = "MainUI:NewsPlaceTaken";
 
     public SceneObject screen = null!, labelClass = null!;
 
-    /// <summary>Whether the texts stand on a board, which comes and goes with them.</summary>
+    /// <summary>Whether the duel reports stand on a board, which comes and goes with them.</summary>
     public bool m_IsBoard;
 
     readonly List<VectorLabel> _labels = [];
@@ -32,12 +32,12 @@ public sealed class ChatScreen : Component
     protected override void Awake() => this.HearAlsoHidden(PlaceTaken, args => m_Others += (int)args[0]!);
 
     /// <summary>
-    /// Whether a report can be shown. It would cover toasts and speech bubbles, and beside a page over the lobby only a part of it would be visible.
-    /// The player's own news comes first.
+    /// Whether there is room for a duel's report. It would cover toasts and speech bubbles, and beside a page over the lobby only a part of it would
+    /// be visible. The player's own news comes first.
     /// </summary>
     bool HasRoom => !App.GameUIManager.ShowsToast && m_Others == 0 && Object.GetComponentInParent<MainUIBackPopQueue>() is not ({ IsHomeStill: false } or { IsBusy: true });
 
-    /// <summary>Hides a report on the board when there is no room for it any more. It isn't shown again.</summary>
+    /// <summary>Hides a duel's report on the board when there is no room for it any more. It isn't shown again.</summary>
     protected override void FixedUpdate()
     {
         if (HasRoom) Run();

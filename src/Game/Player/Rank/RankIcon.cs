@@ -10,7 +10,7 @@ public class RankIcon : Component
     public Image? m_IconImg, m_IconImg2, m_IconNum;
     public Label? m_PowerTxt, m_MaxTxt;
 
-    /// <summary>Parts of the badge that are hidden while another page lies over this one.</summary>
+    /// <summary>Parts of the badge that are hidden while another page lies over the badge's page.</summary>
     public List<SceneObject> m_NotTopCloseList = [];
     public bool m_ResetImageSize = true;
 

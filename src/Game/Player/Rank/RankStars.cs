@@ -35,7 +35,7 @@ public class RankStarProgress : Component
         Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), places));
     }
 
-    /// <summary>Lights the stars without changing their number.</summary>
+    /// <summary>Lights as many stars as the player has at this level. The number of places stays.</summary>
     public void ShowStar(TblPrestigeLevel levelConf, int curStar) =>
         Light(Math.Min(Math.Max(0, curStar - levelConf.starsMin), levelConf.starsMax - levelConf.starsMin));
 
@@ -64,7 +64,7 @@ public class RankIconView : Component
 {
     public SceneObject rankIconParentObj = null!, leftStar = null!, middleStar = null!, rightStar = null!, rankStarParent = null!;
 
-    /// <summary>Says how many stars the next step still takes: those that are missing here, and one more.</summary>
+    /// <summary>Says how many stars the next step still takes: those that are missing in the row, and one more.</summary>
     public Label m_Missing = null!;
 
     readonly List<SceneObject> m_UsedStars = [], m_UnUsedStars = [];
