@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>The panel on which the player chooses his head. Some heads must be earned first.</summary>
+/// <summary>The panel on which the player chooses his portrait. Some portraits must be earned first.</summary>
 public sealed class InfosHeadEditUI : Component
 {
     const int Columns = 4;
@@ -47,7 +47,7 @@ public sealed class InfosHeadEditUI : Component
     }
 }
 
-/// <summary>A head to choose; grey as long as it's locked.</summary>
+/// <summary>A portrait to choose; grey as long as it's locked.</summary>
 public sealed class HeadButtonItem : Component
 {
     const float GreySaturation = 0.1f;
@@ -70,7 +70,7 @@ public sealed class HeadButtonItem : Component
         ConditionJudge(inUse);
     }
 
-    /// <summary>The server's list says which heads are open. Without one, the head's own condition does.</summary>
+    /// <summary>The server's list says which portraits are unlocked. If there is no list, the portrait's own condition decides.</summary>
     void ConditionJudge(bool isUsing)
     {
         m_Locked = !isUsing && (App.GameDataManager.GetInfo<AvatarInfo>().ServerInfo?.avatarList is { } open

@@ -1,7 +1,7 @@
 using System.Globalization;
 using QoCore.Dc;
 
-/// <summary>The page with the player's profile. It has one panel for what he has reached, one for his name and one for his head.</summary>
+/// <summary>The page with the player's profile. It has one panel for what he has reached, one for his name and one for his portrait.</summary>
 public sealed class InfosUI : BaseUI
 {
     const string Path = Assets.Root + "Prefabs/Main/UI/InfosUI.prefab";
@@ -110,15 +110,15 @@ public sealed class InfosUI : BaseUI
 
     public void BackFromNameEditCancel()
     {
-        var report = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();   // the pooled record still has the values of the last attempt
+        var report = App.DCModel.CreateDcData<UserInfosNameModifyResultDCData>();   // a pooled record, so its old values must be replaced
         (report.newName, report.result) = ("", NameModifyResult.Cancel);
         App.DCModel.Send<UserInfosNameModifyResultDCData>();
         BackFromNameEdit();
     }
 
     /// <summary>
-    /// Changes the panel, unless the first one isn't open any more: its buttons can still be pressed while it closes, and the list of heads may come
-    /// late.
+    /// Changes the panel, unless the first one isn't open any more: its buttons can still be pressed while it closes, and the list of portraits may
+    /// come late.
     /// </summary>
     void Switch(SceneObject from, SceneObject to)
     {
