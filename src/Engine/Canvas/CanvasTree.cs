@@ -63,7 +63,7 @@ sealed class CanvasTree(Canvas? canvas, Transform? part = null)
             Stale = false;
             _items.Clear();
             _layouts.Clear();
-            Array.Clear(_covers, 0, _coverCount);   // so that a closed page isn't kept in memory by its groups
+            Array.Clear(_covers, 0, _coverCount);   // old groups in this array would keep a closed page in memory
             _coverCount = 0;
             Gather(part ?? canvas!.Transform, AddCover(null, null, -1));
         }

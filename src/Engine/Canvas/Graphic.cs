@@ -39,7 +39,7 @@ public abstract partial class Graphic : Component
     /// <summary>The colour with the tint of the button's state.</summary>
     internal Color Shown => State == null ? Color : Color * State.Tint;
 
-    /// <summary>The area that contains everything the graphic draws, in its own units.</summary>
+    /// <summary>The area that contains everything the graphic draws, in the object's own coordinates.</summary>
     internal virtual Area Bounds => Rect.Area;
 
     internal virtual void Draw(Painter painter) { }

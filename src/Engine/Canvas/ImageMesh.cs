@@ -17,8 +17,7 @@ static class ImageMesh
 
     /// <summary>
     /// Cuts a picture into nine parts. The corners keep their size, the edges are stretched in one direction, the middle in both. If the rectangle is
-    /// too small for the corners, they shrink. If only two opposite borders are set, these ends grow with the rectangle's height and keep their
-    /// proportions.
+    /// too small for the corners, they shrink. If only two opposite borders are set, these ends grow with the rectangle and keep their proportions.
     /// </summary>
     static void Slice(MeshBuilder mesh, Sprite sprite, in Area area, in Color color)
     {
@@ -39,7 +38,7 @@ static class ImageMesh
 
     /// <summary>
     /// Returns the scale of the left and right border. <paramref name="borders"/> is the sum of these two, <paramref name="others"/> that of the
-    /// lower and upper one. For the lower and upper border all arguments are swapped.
+    /// lower and upper one. For the lower and upper border, the caller swaps width and height in all arguments.
     /// </summary>
     static float ScaleOfEnds(float borders, float others, Vector2 size, in Area area) =>
         borders == 0 ? area.Width / size.X : MathF.Min(others == 0 ? area.Height / size.Y : 1, area.Width / borders);

@@ -154,7 +154,7 @@ static class Drawing
     }
 
     /// <summary>
-    /// Draws a UI object and everything below it into a texture. The texture shows exactly the given area, which is in the object's own units.
+    /// Draws a UI object and everything below it into a texture. The texture shows exactly the given area, which is in the object's own coordinates.
     /// </summary>
     public static void DrawPart(UiRect part, in Area area, RenderTexture target)
     {

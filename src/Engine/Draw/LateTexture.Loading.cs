@@ -7,7 +7,7 @@ namespace Engine;
 sealed partial class LateTexture
 {
     /// <summary>
-    /// How long each frame may copy textures to the GPU: those that weren't needed yet, and those that were missing in the picture.
+    /// How long each frame may copy textures to the GPU: those that weren't needed yet, and those that were missing when the frame was drawn.
     /// </summary>
     static readonly TimeSpan s_share = TimeSpan.FromMilliseconds(2), s_shareOfMissed = TimeSpan.FromMilliseconds(5);
 

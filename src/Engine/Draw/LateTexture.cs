@@ -103,7 +103,7 @@ sealed partial class LateTexture : Texture
         lock (_lock) _shape ??= Task.FromResult(shape);
     }
 
-    /// <summary>Paints the pixels. If they can't be read, the texture becomes plain grey.</summary>
+    /// <summary>Fills the span with the texture's pixels, or with grey if they can't be read.</summary>
     public void Paint(Span<byte> pixels)
     {
         try { _paint(pixels); }

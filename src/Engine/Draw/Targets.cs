@@ -70,7 +70,7 @@ static unsafe class Targets
     }
 
     /// <summary>
-    /// Sets the rectangle that may be drawn to. Its lower edge is the first row of pixels in textures too, because their view is upside down.
+    /// Sets the rectangle that may be drawn to, in the view from -1 to 1. Textures need no other code, because their view is already upside down.
     /// </summary>
     static void SetClip(in Vector4 clip)
     {

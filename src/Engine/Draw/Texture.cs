@@ -11,7 +11,7 @@ public unsafe class Texture : EngineObject
     public int Width { get; internal set; }
     public int Height { get; internal set; }
 
-    /// <summary>The GPU's number for the texture, 0 without a window or before the upload. Reading it counts as drawing the texture.</summary>
+    /// <summary>The GPU's number for the texture, 0 without a window. Reading it loads the texture if necessary, and counts as drawing it.</summary>
     internal uint Handle
     {
         get

@@ -54,7 +54,7 @@ sealed class WorldList
 
     public void Draw(Painter painter, Camera camera) => _all.Draw(painter, camera);
 
-    /// <summary>Renderers that are sorted among themselves.</summary>
+    /// <summary>Renderers that are sorted together, apart from all others.</summary>
     public sealed class Group
     {
         public List<Item> Items { get; } = [];

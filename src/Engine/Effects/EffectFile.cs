@@ -53,7 +53,7 @@ sealed class EffectData
         return _sprites[name] = Assets.Load<Sprite>(path + ".png");
     }
 
-    /// <summary>Loads the pictures ahead, because the effect will be seen soon.</summary>
+    /// <summary>Loads the pictures in advance, because the effect will be seen soon.</summary>
     public void Want()
     {
         foreach (var page in _pages ??= [.. Names.Distinct().Select(PictureOf).OfType<Sprite>().Select(picture => picture.Texture).Distinct()])
@@ -116,7 +116,7 @@ sealed class EffectState
     /// <summary>How much of the opponent's figure is seen, from 0 to 1. The game doesn't use this value.</summary>
     public readonly EffectKeys? Figure;
 
-    /// <summary>The movement of each part, in the same order; null for parts that stand still.</summary>
+    /// <summary>The movements, in the order of the effect's parts; null for parts that stand still.</summary>
     public readonly EffectMove?[] Moves;
 
     public EffectState(string name, JsonElement json, EffectPart[] parts)
@@ -134,7 +134,9 @@ sealed class EffectState
 
     public bool Loops => LoopFrom >= 0;
 
-    /// <summary>Returns the time at which keys are read. It begins again when the state loops, unlike the time for sprays and orbits.</summary>
+    /// <summary>
+    /// Returns the time at which <see cref="EffectKeys"/> are read. It begins again when the state loops, unlike the time for sprays and orbits.
+    /// </summary>
     public float Folded(float time) => !Loops || time < Length ? time : LoopFrom + (time - LoopFrom) % (Length - LoopFrom);
 }
 

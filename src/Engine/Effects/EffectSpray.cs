@@ -8,7 +8,9 @@ namespace Engine;
 /// </summary>
 sealed class EffectSpray
 {
-    /// <summary>The least height of a piece while it turns over, as a share of its full height. Thinner pieces would break up into dots.</summary>
+    /// <summary>
+    /// The least height of a thrown picture while it turns over, as a share of its full height. Thinner ones would break up into dots.
+    /// </summary>
     const float Edge = 0.25f;
 
     readonly string[] _pictures;
@@ -49,7 +51,9 @@ sealed class EffectSpray
     public int CountAt(in (float From, float To) go, float time) =>
         time < go.From ? 0 : _every > 0 ? (int)((MathF.Min(go.To, time) - go.From) / _every + 1) : _count;
 
-    /// <summary>Computes what piece number i looks like at a time, and where it is. Returns false when it can't be seen.</summary>
+    /// <summary>
+    /// Computes what the thrown picture with this number looks like at a time, and where it is. Returns false when it can't be seen.
+    /// </summary>
     public bool Piece(int i, int count, uint seed, in (float From, float To) go, float time, EffectPart part, out string picture,
         out Matrix3x2 place, out float alpha)
     {
@@ -77,7 +81,7 @@ sealed class EffectSpray
         return alpha > 0;
     }
 
-    /// <summary>Random numbers that are the same each time for the same piece.</summary>
+    /// <summary>Random numbers for one thrown picture. They are the same in each frame.</summary>
     struct Dice(uint seed)
     {
         uint _state = seed * 747796405u + 2891336453u | 1;

@@ -69,7 +69,7 @@ public sealed partial class FrameEffect : Renderer
 
     public void Stop() => _state = null;
 
-    /// <summary>Loads the pictures ahead. Needed if the object is activated only when the effect begins.</summary>
+    /// <summary>Loads the pictures in advance. Needed if the object is activated only when the effect begins.</summary>
     public void MakeReady() => Data?.Want();
 
     EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
@@ -212,7 +212,8 @@ public sealed partial class FrameEffect : Renderer
     }
 
     /// <summary>
-    /// Adapts a picture to a larger screen. Only pictures as large as the screen are stretched; others move outwards, towards its edges.
+    /// Adapts a picture to a screen that is wider or higher than the one for which effects are drawn. Pictures as wide or as high as that one are
+    /// stretched, others only move outwards.
     /// </summary>
     Matrix3x2 Spread(Matrix3x2 place, Vector2 size)
     {

@@ -32,8 +32,8 @@ public sealed partial class FontAsset : EngineObject
     });
 
     /// <summary>
-    /// Puts letters that were drawn ahead into the atlas, before each frame. Runs with fixed steps wait for them, so that each letter has the same
-    /// place every time.
+    /// Puts the letters that were drawn in advance into the atlas once they are ready. Called before each frame. Runs with fixed steps wait for them,
+    /// so that each letter has the same place every time.
     /// </summary>
     internal void Deliver()
     {

@@ -25,12 +25,12 @@ sealed class Glyph
 /// <summary>The distance field of a letter, and where it lies relative to the pen (see <see cref="Glyph.Box"/>).</summary>
 sealed record GlyphPicture(byte[] Field, int Width, int Height, Vector4 Box);
 
-/// <summary>One font file. The widths of letters are known at once. Their pictures are drawn when they are first needed, or ahead.</summary>
+/// <summary>One font file. The widths of letters are known at once. Their pictures are drawn when they are first needed, or in advance.</summary>
 sealed unsafe class FontFace
 {
     const int PixelHeight = 97;
 
-    /// <summary>The letters that the game's own texts use. They are drawn ahead.</summary>
+    /// <summary>The letters that the game's own texts use. They are drawn in advance.</summary>
     const int First = '!', Last = '~';
 
     /// <summary>
@@ -67,7 +67,7 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Draws the common letters ahead, because the first page that shows them would otherwise wait for each one. Any thread may call this.
+    /// Draws the common letters in advance, because the first page that shows them would otherwise wait for each one. Any thread may call this.
     /// </summary>
     public void DrawAhead()
     {
@@ -78,7 +78,7 @@ sealed unsafe class FontFace
     }
 
     /// <summary>
-    /// Puts the letters that were drawn ahead into the atlas. Call this before a frame is drawn. In the middle of one, the graphics driver would
+    /// Puts the letters that were drawn in advance into the atlas. Call this before a frame is drawn. In the middle of one, the graphics driver would
     /// first finish everything drawn so far.
     /// </summary>
     public void Deliver(GlyphAtlas atlas)

@@ -34,7 +34,7 @@ sealed class TextLayout
 
     public TextWish Wish { get; private set; }
 
-    /// <summary>The number of the atlas's filling that contains all letters of this text.</summary>
+    /// <summary>The number of the atlas's filling (see <see cref="Glyph.Filling"/>) that contains all letters of this text.</summary>
     public int PreparedIn { get; set; } = -1;
 
     public Vector2 Size { get; private set; }
