@@ -9,7 +9,7 @@ public abstract partial class Host
 
     partial void Draw()
     {
-        if (_paused) LateTexture.LoadSome();   // nobody sees a minimised window
+        if (_paused) LateTexture.LoadSome();   // a minimised window shows nothing, but its textures go on loading
         else Drawing.Draw();
         AudioSource.UpdateAll();
     }

@@ -27,7 +27,7 @@ public abstract partial class Host
             if (Lifecycle.Has(c, Hooks.Focus)) Guard(() => c.OnApplicationFocus(focus));
     }
 
-    /// <summary>Called when the window is minimised or restored. Game time stands still during a pause.</summary>
+    /// <summary>Game time stands still during a pause, for example while the window is minimised.</summary>
     public void SetPaused(bool paused)
     {
         if (_paused == paused) return;

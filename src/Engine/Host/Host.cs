@@ -86,7 +86,7 @@ public abstract partial class Host : IDisposable
         Routines.Clear();
         Tweens.Clear();
         Scenes.Clear();
-        Tweens.Clear();   // tweens that were made in the last hooks
+        Tweens.Clear();   // OnDisable and OnDestroy may have made new tweens
         Lifecycle.Clear();
         Input.Clear();
         DelayedCalls.Clear();

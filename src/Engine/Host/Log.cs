@@ -10,7 +10,9 @@ public enum LogLevel { Info, Warning, Error, Exception }
 /// </summary>
 public static partial class Log
 {
-    /// <summary>In bytes. Without a limit, an error that comes back in every frame would fill the disk within an evening.</summary>
+    /// <summary>
+    /// The largest size of the log file in bytes. Without a limit, an error that comes back in every frame would fill the disk within an evening.
+    /// </summary>
     const int Limit = 16 << 20;
 
     static readonly Lock s_lock = new();
@@ -44,7 +46,7 @@ public static partial class Log
         Written?.Invoke(level, text);
     }
 
-    /// <summary>Writes the reason of a crash into the file.</summary>
+    /// <summary>Writes the reason of a crash into the log file.</summary>
     static Log() => AppDomain.CurrentDomain.UnhandledException += (_, e) => Write(LogLevel.Exception, $"the game has crashed: {e.ExceptionObject}");
 
     internal static void Open(string folder)

@@ -18,7 +18,7 @@ static class Fingers
         public Vector2 LastPosition;
     }
 
-    /// <summary>The number of pixels, on a screen that is 540 wide, that a finger may tremble before a drag begins.</summary>
+    /// <summary>How far a finger may move before a drag begins, in pixels of a screen that is 540 wide.</summary>
     const float DragStart = 8;
 
     static readonly List<Finger> s_fingers = [];

@@ -75,7 +75,7 @@ static class Picking
     }
 
     /// <summary>
-    /// Returns where a point of the screen lies on the rectangle's plane, in the rectangle's units. Null when the plane is seen from its edge.
+    /// Returns where a point of the screen lies on the rectangle's plane, in the rectangle's coordinates. Null when the plane is seen from its edge.
     /// </summary>
     public static Vector2? OnRect(UiRect rect, Vector2 screen) =>
         Outermost(rect) is { } canvas ? CanvasTree.OnPlane(rect, canvas.RayThrough(screen)) : null;

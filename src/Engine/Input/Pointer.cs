@@ -10,7 +10,7 @@ public sealed class PointerEvent
 {
     public int PointerId;
 
-    /// <summary>In pixels from the lower left corner of the game's picture.</summary>
+    /// <summary>In pixels. The two positions count from the lower left corner of the game's picture.</summary>
     public Vector2 Position, Delta, PressPosition;
     public float Scroll;
 

@@ -31,10 +31,10 @@ public abstract partial class Component : EngineObject
 
     internal LifeState Life;
 
-    /// <summary>Called once, when the object becomes active in the hierarchy for the first time.</summary>
+    /// <summary>Called once, as soon as the object is active in the hierarchy.</summary>
     protected internal virtual void Awake() { }
 
-    /// <summary>Called each time the component becomes active; the first time right after <see cref="Awake"/>.</summary>
+    /// <summary>Called each time the component becomes active; the first time after <see cref="Awake"/>.</summary>
     protected internal virtual void OnEnable() { }
 
     /// <summary>Called once, before the component's first per-frame hook.</summary>
@@ -48,7 +48,7 @@ public abstract partial class Component : EngineObject
     /// <summary>Called after an animator has written fields of this component.</summary>
     protected internal virtual void OnAnimated() { }
 
-    /// <summary>Called after all other per-frame work, before drawing.</summary>
+    /// <summary>Called after updates, routines and animations, before layouts and drawing.</summary>
     protected internal virtual void LateUpdate() { }
 
     protected internal virtual void OnDisable() { }

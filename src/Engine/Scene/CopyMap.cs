@@ -1,7 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Pairs of originals and copies while a tree is copied. Each original also holds its copy during that time, which makes the lookup free.
+/// Pairs of originals and copies while a tree is copied. Each original also holds its copy during that time, so that the copy is found without a
+/// search.
 /// </summary>
 sealed class CopyMap
 {

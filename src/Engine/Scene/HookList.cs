@@ -36,7 +36,7 @@ sealed class HookList(SlotOf slotOf)
         CloseGaps();
     }
 
-    /// <summary>Returns the index from which the next run continues.</summary>
+    /// <summary>Returns the index of the first component that was added meanwhile. The next run can begin there.</summary>
     public int Run(string name, Action<Component> hook, int from = 0)
     {
         int count = _components.Count;

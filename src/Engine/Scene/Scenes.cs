@@ -33,7 +33,7 @@ public static partial class Scenes
 
     internal static void Changed() => Version++;
 
-    /// <summary>Called between two frames.</summary>
+    /// <summary>Starts the next scene when it is ready. Called at the beginning of each frame.</summary>
     internal static void Advance()
     {
         if (s_next is not { } next) return;

@@ -43,8 +43,8 @@ public sealed partial class UiRect : Transform
     }
 
     /// <summary>
-    /// The anchored position together with the depth. Remember this for an object that leaves its parent for a while, not a position: the parent's
-    /// size may change meanwhile.
+    /// The anchored position together with the depth. An object that leaves its parent for a while must go back to this place and not to its old
+    /// local position, because the parent's size may have changed.
     /// </summary>
     public Vector3 PlaceInParent
     {
@@ -92,7 +92,7 @@ public sealed partial class UiRect : Transform
         }
     }
 
-    /// <summary>The rectangle in its own units, relative to the pivot. It is computed on demand, so it is always up to date.</summary>
+    /// <summary>The rectangle in the object's own coordinates, in which the pivot is (0, 0). It is always up to date.</summary>
     public Area Area
     {
         get

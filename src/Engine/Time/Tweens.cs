@@ -13,7 +13,7 @@ static class Tweens
         if (at >= 0) s_running[at] = s_gone;
     }
 
-    /// <summary>Tweens that are made while this runs wait for the next frame.</summary>
+    /// <summary>Tweens that are made while this runs wait for the next call.</summary>
     public static void Run(bool late)
     {
         int count = s_running.Count;

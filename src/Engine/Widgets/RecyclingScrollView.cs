@@ -36,7 +36,7 @@ public sealed partial class RecyclingScrollView : ScrollView
     public Action<int, SceneObject> Fill = (_, _) => { };
 
     /// <summary>
-    /// Returns the length of the row with this first cell, in the direction of scrolling. Null gives all rows the length of the cell.
+    /// Returns the length of the row with this first cell, in the direction of scrolling. Null gives all rows the length of <see cref="Cell"/>.
     /// </summary>
     public Func<int, float>? SizeOf;
     public Action? BeginDrag;
@@ -82,7 +82,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         BeginDrag?.Invoke();
     }
 
-    /// <summary>Shows other cells when the content has moved, also when it was reloaded and then put back to where it was.</summary>
+    /// <summary>Shows other cells when the content has moved, no matter whether the player or other code has moved it.</summary>
     protected internal override void LateUpdate()
     {
         base.LateUpdate();
@@ -91,7 +91,7 @@ public sealed partial class RecyclingScrollView : ScrollView
         else if (_shownFor != Position) ShowCells();
     }
 
-    /// <summary>Called when the view has got another size, because columns, gaps and even the count may depend on it.</summary>
+    /// <summary>Called when the view has got another size, because columns, gaps and even the number of cells may depend on it.</summary>
     void Refit()
     {
         Measure();

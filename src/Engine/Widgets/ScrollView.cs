@@ -12,7 +12,7 @@ public partial class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IScrol
     /// </summary>
     const float Glide = 0.135f, Return = 14, WheelStep = 90;
 
-    /// <summary>At an edge behind which there is more, the content fades out over this many units.</summary>
+    /// <summary>The canvas units over which the content fades out at an edge, if it goes on behind that edge.</summary>
     const float Fade = 36;
 
     Vector2 _grabbed, _contentAtGrab, _lastPosition, _reported = new(float.NaN);

@@ -26,7 +26,7 @@ sealed class Beat(double refreshRate)
     /// </summary>
     public double SwapAt => Waits ? _due - 0.5 / refreshRate : 0;
 
-    /// <summary>Called right after a frame was swapped. Returns when the next one begins.</summary>
+    /// <summary>Called right after a frame was swapped. Returns the time at which the next frame begins.</summary>
     public double Next(double now, int wanted)
     {
         double length = 1.0 / wanted;

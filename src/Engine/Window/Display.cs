@@ -25,7 +25,7 @@ static unsafe partial class Display
         if (display != 0) _ = XCloseDisplay(display);
     }
 
-    /// <summary>The beginnings of messages about a missing OpenGL, or a missing version or pixel format.</summary>
+    /// <summary>The beginnings of raylib's messages about a missing OpenGL, or a missing version or pixel format.</summary>
     static readonly string[] s_fatal = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
 
     static nint Connect()
@@ -41,7 +41,10 @@ static unsafe partial class Display
         return display != 0 ? display : throw new NoWindowException($"The game needs a display, and {name} doesn't answer: {Advice}");
     }
 
-    /// <summary>Ends the process itself, because an exception can't pass through raylib's native code.</summary>
+    /// <summary>
+    /// Reads raylib's messages while the window opens. If OpenGL is missing it ends the process, because an exception can't pass through raylib's
+    /// native code.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static void Watch(int level, sbyte* text, sbyte* values)
     {

@@ -35,7 +35,7 @@ static unsafe partial class SideContext
         return task;
     }
 
-    /// <summary>Makes a texture, inside work for <see cref="Do"/>. Returns 0 when the driver refuses.</summary>
+    /// <summary>Makes a texture. Only work that <see cref="Do"/> runs may call this. Returns 0 when the driver refuses.</summary>
     public static uint NewTexture(int width, int height, int levels)
     {
         uint texture = 0;
@@ -56,7 +56,7 @@ static unsafe partial class SideContext
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
         if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window's context wasn't made through GLX
         if (!Gl.DrawsInSoftware) return;   // a graphics card doesn't need this thread
-        // Without this handler, a request that the X server refuses would end the process, even one of the other thread.
+        // Without this handler, the process would end if the X server refused a request of this thread or of the new one.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
         s_ready = Make(glXGetCurrentContext()) && !WasRefused() && Begin() && !WasRefused();

@@ -145,14 +145,14 @@ public sealed partial class WindowHost : Host
         if (Raylib.IsWindowFocused() != _focused)
         {
             SetFocus(_focused = !_focused);
-            _beat = FindBeat();   // the monitor may be another one now, or the window was hidden and its swaps didn't wait
+            _beat = FindBeat();   // the window may be on another monitor now. While it was hidden, swapping didn't wait for the monitor
         }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
         WatchSleep();
     }
 
     /// <summary>
-    /// Notices that the computer has slept, because nothing announces this but a jump of the clock. The game is told that it was paused.
+    /// Notices a jump of the clock, because nothing else announces that the computer has slept. The game is then told that it was paused.
     /// </summary>
     void WatchSleep()
     {

@@ -5,7 +5,10 @@ namespace Engine;
 /// <summary>Sets the icon for task bars and window lists. The desktop gets several sizes and chooses one.</summary>
 static unsafe class WindowIcon
 {
-    /// <summary>In pixels. Larger images are for shortcuts to the program, and some displays can't take them.</summary>
+    /// <summary>
+    /// The largest picture of the icon file that the window gets, in pixels. Larger ones are for shortcuts to the program, and some displays can't
+    /// take them.
+    /// </summary>
     const int Largest = 128;
 
     /// <summary>Reads an .ico file with PNGs. If it doesn't exist, the desktop shows an icon of its own.</summary>
