@@ -1,6 +1,6 @@
 public enum RangeValueType { Constant = 0, RandomBetween = 1 }
 
-/// <summary>A setting that is either a constant or drawn between two bounds each time.</summary>
+/// <summary>A setting that is either a constant or, each time, a random number between two bounds.</summary>
 [Serializable]
 public class RangeValue
 {

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 public class OPool
 {
     /// <summary>
-    /// Weak references, because some users disappear without giving their objects back. Otherwise these objects would keep all that they refer to in
-    /// memory, such as the whole street of a duel.
+    /// Weak references, because some code never gives its objects back. Strong ones would keep everything in memory to which these objects refer,
+    /// such as the whole street of a duel.
     /// </summary>
     readonly ConditionalWeakTable<HashObject, object?> m_UsedObjects = [];
     readonly Stack<HashObject> m_UnusedObjects = new();

@@ -58,7 +58,9 @@ public class Promise
         return next;
     }
 
-    /// <summary>Calls the handler in both cases. The new promise settles like this one.</summary>
+    /// <summary>
+    /// Calls the handler whether this promise resolves or rejects. The new promise settles like this one, unless the handler throws.
+    /// </summary>
     public Promise Finally(Action always)
     {
         var next = new Promise();

@@ -18,7 +18,7 @@ public partial class QORandom
 
     public static T RandomFromList<T>(IList<T> list) => list[Position(list.Count)];
 
-    /// <summary>Draws an element by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
+    /// <summary>Picks an element at random by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
     public static bool RandomDistribute<K>(ref IEnumerator<K> en, Func<K, int> fnWeight)
     {
         int total = TotalWeight(en, fnWeight);

@@ -6,7 +6,7 @@ namespace QoCore;
 /// </summary>
 public partial class QORandom : HashObject
 {
-    /// <summary>Different seeds below this number give different draws.</summary>
+    /// <summary>Different seeds below this limit give different random numbers.</summary>
     public const int Modulus = 1026589;
 
     float _a, _b, _m, _x;
@@ -17,7 +17,7 @@ public partial class QORandom : HashObject
     /// <summary>Two generators with the same state draw the same numbers from here on.</summary>
     public float State => _x;
 
-    /// <summary>Called with the new state after each draw, to find out where two fights begin to differ.</summary>
+    /// <summary>Called with the new state after each random number, to find out where two fights begin to differ.</summary>
     public Action<float>? Drawn { get; set; }
 
     public void Init(int seed)
@@ -27,7 +27,7 @@ public partial class QORandom : HashObject
         _a = 10;
         _b = 7;
         _m = Modulus;
-        // A negative seed must become positive, because a negative state would give draws below the minimum.
+        // A negative seed must become positive, because a negative state would give numbers below the minimum.
         _x = seed >= 0 ? seed : seed % Modulus + Modulus;
     }
 
@@ -43,7 +43,7 @@ public partial class QORandom : HashObject
     /// <summary>In [min, max).</summary>
     public int NextInt(int min, int max) => (int)MathF.Floor(NextFloat((float)min, (float)max));
 
-    /// <summary>Draws an element by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
+    /// <summary>Picks an element at random by its weight and leaves the enumerator on it. Returns false when all weights are 0.</summary>
     public bool NextDistribute<K>(ref IEnumerator<K> en, Func<K, int> fnWeight)
     {
         int total = TotalWeight(en, fnWeight);

@@ -1,4 +1,4 @@
-/// <summary>Draws one of its children at random and runs it to its end, then draws again.</summary>
+/// <summary>Picks one of its children at random and runs it to its end, then picks again.</summary>
 [Serializable]
 public class BTRandom : BTNode
 {
