@@ -9,7 +9,7 @@ namespace Server;
 public sealed class SteadyClock(Func<long> machine, Func<long> ticks)
 {
     /// <summary>
-    /// The clock of all servers in a process. It counts every millisecond, because the street of a duel is chosen by the remainder of its time.
+    /// The clock of all servers in a process. It's exact to the millisecond, because the last digits of a duel's time choose its street.
     /// </summary>
     public static SteadyClock Shared { get; } = new(() => DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), () => (long)Stopwatch.GetElapsedTime(0).TotalMilliseconds);
 

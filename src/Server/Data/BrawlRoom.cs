@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// A knock-out match of people who joined at about the same time, with machine players in the free places. Everybody fights once in a round. The next
-/// round begins when all people who are left are ready.
+/// A knock-out match of people who joined at about the same time, with machine players in the free places. Everybody fights at most once in a round.
+/// The next round begins when all people who are left are ready.
 /// </summary>
 sealed class BrawlRoom
 {
@@ -135,7 +135,7 @@ sealed class BrawlMember
     public string name = "";
     public int avatar, weaponId, skin, wins;
 
-    /// <summary>When the player was knocked out, in milliseconds; 0 before that.</summary>
+    /// <summary>When the brawl ended for this player, in milliseconds; 0 before that. The champion is the last one.</summary>
     public long outAt;
 
     public bool IsMachine => uid <= LastMachine;

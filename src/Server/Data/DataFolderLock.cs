@@ -21,5 +21,5 @@ public static class DataFolderLock
     }
 }
 
-/// <summary>Its message is one sentence for the player.</summary>
+/// <summary>Its message is written for the player.</summary>
 public sealed class FolderInUseException(string message) : IOException(message);

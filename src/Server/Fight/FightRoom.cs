@@ -40,7 +40,8 @@ public sealed class FightRoom
     /// Milliseconds in which both players have to enter and be ready. A player who leaves a running fight has as long to come back.
     /// </param>
     /// <param name="patience">
-    /// Milliseconds for a disconnected player to come back, and for both players to report the winner after the time is up.
+    /// Milliseconds after which a disconnected player counts as gone, so that the other game's result is enough. After the time is up, both games
+    /// have as long to report the winner.
     /// </param>
     /// <param name="forfeitAfter">
     /// Milliseconds after which a player who hasn't come has lost. If null, a fight that doesn't begin has no winner.

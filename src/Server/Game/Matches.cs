@@ -34,7 +34,10 @@ sealed class Match
 /// </summary>
 sealed class Matches : IDisposable
 {
-    /// <summary>Milliseconds. The game asks about once a second while it looks for an opponent.</summary>
+    /// <summary>
+    /// Milliseconds. A search ends after `LongestWait`, or when the game hasn't asked for `GoneAfter` (it asks about once a second). Players who sent
+    /// no request for `AwayAfter` aren't waited for. Older matches than `Forgotten` are removed.
+    /// </summary>
     const int LongestWait = 8000, GoneAfter = 4000, AwayAfter = 60_000, Forgotten = 3_600_000;
 
     sealed class Search(FightPlayer fighter, long since)
@@ -69,7 +72,7 @@ sealed class Matches : IDisposable
     /// <summary>Called again until the player has an opponent. The match is null unless the status is success.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match) Find(long uid, Func<FightPlayer> fighter)
     {
-        // If the game was closed during an earlier search, a new search begins, unless the opponent still waits.
+        // A search that the game has left is replaced by a new one, unless it has found a fight that isn't over.
         if (!m_Searches.TryGetValue(uid, out var search) || (search.Found?.IsOver ?? Now - search.Asked > GoneAfter)) m_Searches[uid] = search = new Search(fighter(), Now);
         search.Asked = Now;
         if (search.Found == null && m_Fights != null
@@ -101,7 +104,7 @@ sealed class Matches : IDisposable
         return match;
     }
 
-    /// <summary>A seed for the fight's random numbers. From the seed `stuck` they would all be the same.</summary>
+    /// <summary>A seed for the fight's random numbers. It's never `stuck`, because that seed would make all of them the same.</summary>
     int Seed()
     {
         const int stuck = 456261;

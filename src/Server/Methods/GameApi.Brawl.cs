@@ -3,7 +3,9 @@ namespace Server;
 /// <summary>The client's requests in a brawl. Each answer has the whole record of the player's brawl, as it is now.</summary>
 sealed partial class GameApi
 {
-    /// <summary>After a round against a person the game sends the player's health, because the fight server knows only who has won.</summary>
+    /// <summary>
+    /// Also takes the player's health, which the game sends after a round against a person, because the fight server knows only who has won.
+    /// </summary>
     public void brawl_getInfo()
     {
         if (request.Params.ContainsKey("hp") && p.brawl is { info: { targetUid: not -1,
@@ -17,7 +19,8 @@ sealed partial class GameApi
     {
         Check(p.user.userLevel >= Tables.Single<TblBrawl>().brawlOpenLevel, Codes.LevelTooLow);
         PayForgottenBrawl();
-        if (p.brawl?.info.createTime > Now) (p.brawl, server.Brawls.FillingRoom) = (null, "");   // the clock was set back: it would never begin
+        // If the clock was set back, this brawl would never begin.
+        if (p.brawl?.info.createTime > Now) (p.brawl, server.Brawls.FillingRoom) = (null, "");
         if (p.brawl is null or { info.playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended }) JoinBrawl();
         TellBrawl();
     }

@@ -3,8 +3,8 @@ namespace Server;
 /// <summary>A player's way through a brawl: he chooses a gun, then fights, heals and chooses a buff in each round.</summary>
 sealed partial class GameApi
 {
-    // How long a status lasts, in milliseconds. The game loads in `LoadTime` and shows the last shot in `ResultTime`. `FightSlack` is for a fight's
-    // search, loading and versus page.
+    // How long a status lasts, in milliseconds. The game loads in `LoadTime` and shows the last shot in `ResultTime`. `FightSlack` is added to a
+    // fight's length for the search, loading and the versus page.
     const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 4_000, HealTime = 1_300, SkillTime = 2_000, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>
@@ -155,7 +155,7 @@ sealed partial class GameApi
             }
             if (room.Member(p.uid).outAt != 0)
             {
-                EndBrawl(seat.info);   // everybody else has gone
+                EndBrawl(seat.info);   // nobody else is left, so the player is the champion
                 return;
             }
             BeginRound(room);
@@ -189,7 +189,7 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Ends the round if its fight is over. The fight server decides a fight between two people. Any fight ends when its time is over.
+    /// Ends the player's round if his fight is over. The fight server decides a fight between two people. Any fight ends when its time is over.
     /// </summary>
     void SettleFight(BrawlSeat seat, BrawlRoom room)
     {

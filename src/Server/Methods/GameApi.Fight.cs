@@ -16,7 +16,7 @@ sealed partial class GameApi
     /// </summary>
     const int ScoreOfVictory = 30, ScoreOfDefeat = -45, WinsForTwice = 5;
 
-    /// <summary>The step from one opponent's score to the next. The best players can be 15 steps above the last opponent.</summary>
+    /// <summary>The step from one machine opponent's score to the next. A player's score can be at most 15 steps above the best opponent's.</summary>
     const int ScoreStep = 60, StepsBeyond = 15;
 
     const int WoodenCrate = 4300001, SteelCase = 4300002;
@@ -89,7 +89,10 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
-    /// <summary>Returns 0 if the game doesn't tell the number, because the player hasn't seen the duel's end.</summary>
+    /// <summary>
+    /// Returns a number that the game reports about the duel, for example its headshots. Without a report it's 0, because the player hasn't seen the
+    /// duel's end.
+    /// </summary>
     int Done(string what) => request.Params.ContainsKey(what) ? Int(what) : 0;
 
     /// <summary>Sends the last duel's reward again.</summary>
@@ -164,8 +167,7 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Chooses an opponent about as strong as the player, or weaker after defeats in a row. The last two are left out, so there are at least three to
-    /// draw from.
+    /// Chooses an opponent about as strong as the player, or weaker after defeats in a row. The opponents of the last two duels are left out.
     /// </summary>
     TblAiPlayerData ChooseOpponent()
     {
@@ -178,7 +180,7 @@ sealed partial class GameApi
         return chosen;
     }
 
-    /// <summary>The player's place by score, from 0.</summary>
+    /// <summary>The player's place among the machine opponents by score; 0 is the weakest one's.</summary>
     int PlaceAmongOpponents => Tables.All<TblAiPlayerData>().Count(o => o.score <= p.fights.score) - 1;
 
     /// <summary>By how many steps the player's score is above the best opponent's. With each step all opponents get better.</summary>

@@ -29,7 +29,7 @@ sealed partial class GameApi
     /// <summary>The client shows the drones in this order: the best first, equal ones together.</summary>
     ServerDroneListInfo DroneList() => new() { drones = new(p.drones.OrderByDescending(drone => drone.Value.droneLevel).ThenBy(drone => drone.Key)) };
 
-    /// <summary>Changes a set and makes it the one in use.</summary>
+    /// <summary>Changes a set of skills and drones, and makes it the one in use.</summary>
     public void equip_choose()
     {
         int set = Int("setId");

@@ -1,7 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// A set of skills and drones is stored without slots until the player uses or changes it. Until then it has the best that he owns, chosen by a plan.
+/// A set of skills and drones is stored without slots until the player uses or changes it. Until then its slots are filled with what he owns, in the
+/// order of a plan.
 /// </summary>
 sealed partial class GameApi
 {
@@ -35,6 +36,6 @@ sealed partial class GameApi
         return [.. picked, .. new int[slots - picked.Count]];
     }
 
-    /// <summary>From now on only the player changes the set.</summary>
+    /// <summary>Stores what the plan has chosen for the set. From then on only the player changes it.</summary>
     void Pack(int set) => (p.droneSets[set], p.skillSets[set]) = (DroneIds(set), SkillIds(set));
 }

@@ -165,7 +165,9 @@ sealed partial class GameApi
         Tell("prestigeInfo", p.prestige);
     }
 
-    /// <summary>Gives the rewards for the season's last step and for the place on its leaderboard, because one page shows both.</summary>
+    /// <summary>
+    /// Gives the rewards for the last season: for the step on which the player ended it, and for his place on the leaderboard. One page shows both.
+    /// </summary>
     public void prestige_gainSeasonReward()
     {
         Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);

@@ -31,7 +31,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Returns 0 for goods that stay. Also for goods with a waiting time, because the client ignores that time if it knows when the sale began.
+    /// Returns 0 for goods on a shelf that is never renewed. Also for goods that can only be bought again after some time, because the client ignores
+    /// that time if it knows when the sale began.
     /// </summary>
     long OnSaleSince(ShopClassConfig shelf, int goods) =>
         shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
@@ -98,7 +99,7 @@ sealed partial class GameApi
         if (goods.cd > 0) bought.cdOver = Now + goods.cd * Minute;
         p.shop.bought[id] = bought;
         Count(TaskAction.Purchases, 1);
-        Tell("time", Now / 1000);   // with this time the client counts the purchase itself until it asks for the shelves again
+        Tell("time", Now / 1000);   // from this time the client computes when the player can buy the goods again
     }
 
     /// <summary>

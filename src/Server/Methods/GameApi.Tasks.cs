@@ -5,7 +5,7 @@ sealed partial class GameApi
 {
     const int DailyTasks = 6, OpenFromLevel = 1, MostOfADuel = 100_000;
 
-    /// <summary>Whether this request has counted something.</summary>
+    /// <summary>Whether this request may have changed the progress of tasks.</summary>
     bool m_TasksMoved;
 
     void RollDay()
@@ -77,7 +77,7 @@ sealed partial class GameApi
     int Progress(TblTask task) =>
         Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
 
-    /// <summary>The first unpaid step of each chain, if it's open.</summary>
+    /// <summary>The first task of each chain whose reward wasn't taken yet, if the player's level is high enough for it.</summary>
     IEnumerable<TblTask> GrowthTasks() =>
         Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
         .GroupBy(t => t.taskSubType).Select(chain => chain.MinBy(t => t.taskArrange)!).Where(IsOpen);

@@ -98,7 +98,7 @@ sealed partial class GameApi
         int id = Int("itemId"), count = Int("useCnt");
         Check(ItemClass.Of(id) == ItemClass.TREATURE && count is > 0 and <= 100);
         Take(id, count);
-        Tell("gainInfo", new ServerGainInfo());   // the client adds what the boxes gave
+        Tell("gainInfo", new ServerGainInfo());   // empty, because the client adds what the boxes gave
         var gains = new List<ServerGainInfo>();
         int forClothes = 0;
         foreach (var (item, amount) in Enumerable.Range(0, count).SelectMany(_ => Open(Conf<TblRewardBox>(id))))

@@ -19,7 +19,7 @@ sealed partial class GameApi
             int id = Id(prop.serverId);
             if (id is Reload or Dodge) continue;
             if (TblPropertyLevel.FromPropSid(Tables, id, VeteranSkill) != null) p.props[id] = new() { propId = id, propCount = 1, propLevel = VeteranSkill };
-            // The first drones have the highest levels. Of the last one there are enough to fuse them.
+            // The first drones have the highest levels. The player gets three of `LastBee`, enough to fuse them.
             else if (TblDroneProp.LevelConfFromPropSid(Tables, id, VeteranSkill + 1 - p.drones.Count / 2) is { } drone)
                 AddDrones(Id(drone.serverId), id == LastBee ? 3 : 1);
         }
