@@ -24,7 +24,7 @@ public enum AdInterstitialEnum
 
 static class AdScenario
 {
-    /// <summary>Returns null for the default scenario.</summary>
+    /// <summary>Names the scenario for the ad network. Null for the default one.</summary>
     public static Dictionary<string, string>? Extras(Enum scenario) =>
         PropertyUtil.GetEnumStringValue(scenario) is { Length: > 0 } id ? new() { ["Scenario"] = id } : null;
 }

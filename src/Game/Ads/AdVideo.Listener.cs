@@ -65,7 +65,7 @@ public partial class AdVideo
             else m_AdVideo.InvokePlayCallback(true, false, "error", -1);
             ReportEnd(isReward ? "1" : "0", isReward ? "0" : "2");
             m_AdVideo.Report("sdk_close", info, ("unitId", unitId), ("isReward", isReward ? "True" : "False"));
-            m_AdVideo.LoadRewardVideo(newLoad: true);   // changes nothing after a film's end: the next film is already loading then
+            m_AdVideo.LoadRewardVideo(newLoad: true);   // needed if the player left the film early; otherwise the next one is already loading
         });
 
         public void Clicked(string unitId, AdInfo info) => Tell("sdk_click", unitId, info);

@@ -84,7 +84,7 @@ public sealed partial class TvOptions
         }
     }
 
-    /// <summary>Writes down what happened in the running fight, or in the last one that was cut off.</summary>
+    /// <summary>Writes a file about all that happened in the running fight, or in the last one that was cut off.</summary>
     [Category(Tools), DisplayName("导出本地战斗日志")]
     public void LoadLocalFightSave()
     {

@@ -77,7 +77,7 @@ public sealed partial class LauncherUI : Component
             Message = App.LocalizeManager.GetText(text + "_alert"),
             BtnYesText = App.LocalizeManager.GetText(text + "_ok"),
             Callback = _ => start(),
-        }).Catch(_ => start()); // starts also if the message can't be shown
+        }).Catch(_ => start()); // the launch starts even if the message can't be shown
     }
 
     void NormalEnteringLauncher()

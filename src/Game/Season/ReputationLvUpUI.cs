@@ -120,7 +120,7 @@ public sealed class ReputationLvUpUI : BaseUI
         else GetRewardItems();
     }
 
-    /// <summary>Shows a page for each new piece of gear, one after the other. The first skill and the first drone are explained.</summary>
+    /// <summary>Shows a page for each new piece of gear, one after the other. The first skill and the first drone among them are explained.</summary>
     void ShowGears(List<int> gears)
     {
         LogUtil.Instance?.Log("OnClickScreenBtn HasUnlockGears 000");
@@ -138,7 +138,7 @@ public sealed class ReputationLvUpUI : BaseUI
             m_Tree.AddNode(step);
         }
         m_GearShowed = true;
-        m_QoAnimator!.Play("MakeRoom");   // otherwise this page would be seen for a moment between two pages about gear
+        m_QoAnimator!.Play("MakeRoom");   // hides this page, which would otherwise be seen between two pages about gear
     }
 
     protected override void Update()
@@ -164,7 +164,7 @@ public sealed class ReputationLvUpUI : BaseUI
         foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level);
         Claim(m_ToClaimLevels[^1]).Finally(() =>
         {
-            // The rewards don't start from this page: it has closed when the second one flies, and nothing flies from a hidden object.
+            // The rewards start from the message layer, because this page closes at once, and nothing flies from a hidden object.
             App.GameUIManager.HarvestGain((UiRect)App.GameUIManager.MessageLayer, null);
             SeasonPage.Close("FinalRankingLvUpUI");
         });

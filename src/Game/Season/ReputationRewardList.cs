@@ -4,7 +4,7 @@ public sealed class ReputationRewardList : Component
     /// <summary>The widths of the bar's fill, by the number of finished tasks.</summary>
     static readonly float[] s_widths = [0, 120, 300, 472.4f];
 
-    /// <summary>The width of the light end of the bar's fill. It's missing when all tasks are done.</summary>
+    /// <summary>The width of the light end of the bar's fill. When all tasks are done, the fill has no such end.</summary>
     const float FrameEnd = 25;
 
     public List<SceneObject> m_RewardItems = [];

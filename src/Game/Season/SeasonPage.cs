@@ -39,7 +39,7 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
     float m_Timer = 1;
     bool m_NeedUpdateTime;
 
-    /// <summary>Called when the deadline has passed. The countdown then stops until the next <see cref="Show"/>.</summary>
+    /// <summary>Called when the deadline has passed, because the countdown then stands still.</summary>
     public Action? Passed;
 
     public void Tick()

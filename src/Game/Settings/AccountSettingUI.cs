@@ -88,7 +88,7 @@ public sealed class AccountSettingUI : BaseUI
                 Tell(0);
                 App.DCModel.CreateAndSend<SettingAccountRelieveDCData>();
                 if (App.ModelManager.GetModel<BrawlModel>().IsInBrawlOnServer) App.DCModel.CreateAndSend<BrawlAccountRelieveDCData>();
-                App.LoginChannel = LoginChannel.kNone;   // after the report, which names the channel
+                App.LoginChannel = LoginChannel.kNone;   // only now, because the reports above name the channel
             });
     }
 

@@ -30,7 +30,9 @@ public sealed class TaskTipPlayer : Component
         this.Hear("Task:TaskLinkClicked", OnTaskLink);
     }
 
-    /// <summary>Shows the next tip, if there is one. No task gets a second one, even if it comes again on another day.</summary>
+    /// <summary>
+    /// Shows the next tip, if there is one. A tip that the player has read isn't shown again, even if its task comes back on another day.
+    /// </summary>
     public Promise? ShowTip()
     {
         var queue = Model.NeedNoticeTasks;

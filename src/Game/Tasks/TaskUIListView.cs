@@ -9,7 +9,8 @@ public sealed class TaskUIListView : Component
     TaskPage m_LastPage;
 
     /// <summary>
-    /// The list before the last change, and the new task that has taken the place of a rewarded one, or -1. Only valid in the frame of that change.
+    /// `m_LastListData` is the list before the last change, `m_NewAddId` the new task that has taken the place of a rewarded one, or -1. Both are
+    /// only valid in the frame of that change.
     /// </summary>
     List<TaskData> m_LastListData = [];
     int m_NewAddId = -1;

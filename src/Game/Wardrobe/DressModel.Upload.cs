@@ -111,7 +111,7 @@ public partial class DressModel
 
         void Unless(Action settle)
         {
-            if (!LocalStorage.HasUnsavedParts) settle();   // otherwise there is a later change, which is sent by itself
+            if (!LocalStorage.HasUnsavedParts) settle();   // otherwise the outfit was changed meanwhile, and is sent again anyway
         }
     }
 }

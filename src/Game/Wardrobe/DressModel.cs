@@ -41,7 +41,7 @@ public partial class DressModel : BaseModel
 
     public override void InfoChange(object?[] obj) { }
 
-    /// <summary>Whether the player owns the outfit that the server has for him. A new player has none yet.</summary>
+    /// <summary>Whether the server has an outfit for the player, and he owns all of it.</summary>
     bool OwnsServerOutfit()
     {
         if (User.clothpart is not { Count: > 0 } parts) return false;

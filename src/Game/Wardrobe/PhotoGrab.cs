@@ -21,9 +21,7 @@ public sealed class PhotoGrab : Component
         else Draw(Camera);
     }
 
-    /// <summary>
-    /// Starts to draw with this camera. At low graphics levels it does so only with <paramref name="force"/>; otherwise nothing changes.
-    /// </summary>
+    /// <summary>Starts to draw with this camera. At low graphics levels it only does so if <paramref name="force"/> is true.</summary>
     public void Draw(Camera camera, bool force = false)
     {
         Camera = camera;

@@ -21,7 +21,7 @@ public partial class PlayerDressUpData : HashObject
 
     public HashSet<int> EmptyParts = [], SubTypeParts = [];
 
-    /// <summary>The name of the gun's skin in the figure's data: "gun/" and the gun's folder.</summary>
+    /// <summary>The name of the gun's skin in the figure's data: "gun/" and the gun's folder, with "_side" for the gun seen from the side.</summary>
     public string WeaponSideSkin = "";
 
     int m_WeaponSid = None, m_SetId = None;

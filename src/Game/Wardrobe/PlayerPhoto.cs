@@ -23,7 +23,7 @@ public sealed class PlayerPhoto : Component
 
     protected override void OnDestroy() => SceneObject.DestroyNow(m_Texture2D);
 
-    /// <summary>Moves the picture up on screens that are higher than pages are designed for.</summary>
+    /// <summary>Moves the figure's picture up on screens that are higher than pages are designed for.</summary>
     protected override void OnEnable()
     {
         if (Fit < 1) Transform.LocalPosition += new Vector3(0, App.GameUIManager.GetCanvasSize().Y * (1 - Fit), 0);

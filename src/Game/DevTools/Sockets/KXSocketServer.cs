@@ -115,7 +115,7 @@ public sealed class KXSocketServer(SocketInfo info)
             reason = e.Message;
         }
         catch (ObjectDisposedException) { }
-        if (!worker.Raise("", "")) return; // closed on this side
+        if (!worker.Raise("", "")) return; // the server itself has closed the connection
         Engine.Log.Warning("do receive socket close:" + reason);
         Engine.Log.Warning("WebSocket instance closed.");
         info.onClose?.Invoke(Again() ? SocketConst.kSocketStartReConnect : SocketConst.kSocketClose);

@@ -46,7 +46,7 @@ public sealed class SocketClient : Component
 
     public void SendMsg()
     {
-        if (m_SocketChannel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上服务器"); // "no server yet"
+        if (m_SocketChannel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上服务器"); // "not connected to the server yet"
     }
 
     public void CloseClient()

@@ -61,7 +61,7 @@ public sealed class SocketServer : Component
 
     public void SendMsg()
     {
-        if (m_SocketChannel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上客户端"); // "no client yet"
+        if (m_SocketChannel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上客户端"); // "not connected to a client yet"
     }
 
     public void sendMessage(byte[] bodyData) => m_SocketChannel?.SendMessage(bodyData);

@@ -41,7 +41,7 @@ public sealed class SocketTest : Component
 
     public void SendMsg()
     {
-        if (m_Channel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上服务器"); // "no server yet"
+        if (m_Channel is { } channel && !channel.IsConnecting()) Log.Info("还未连接上服务器"); // "not connected to the server yet"
     }
 
     protected override void Update() => m_Channel?.Update(Time.Delta);
@@ -79,7 +79,7 @@ public sealed class ResourceDownloadTest : Component
             m_Total.Text = $"{total}";
             m_Done.Text = $"{done}";
         };
-        update.ComplateFunc = () => Log.Info("下载所有资源完成"); // "all is here"
+        update.ComplateFunc = () => Log.Info("下载所有资源完成"); // "all resources have been downloaded"
         update.UpdateGameRes();
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class Test
         if (clock != null) Log.Info($"{name} time:{clock() - start}");
     }
 
-    /// <summary>Both frames are the same, because a promise that is already settled answers at once.</summary>
+    /// <summary>Logs the same frame twice, because a promise that is already settled answers at once.</summary>
     public void TimeTest7()
     {
         Log.Info($"TimeTest7 Frame1:{Time.Frame}");

@@ -107,7 +107,7 @@ public sealed class PhotoTest : Component
     public void Stop() => m_PhotoGrab.Clear();
 }
 
-/// <summary>Allows previews of tweens that are stored as keyframes, and logs how many tweens each has.</summary>
+/// <summary>Switches on the previews of crosshairs whose tweens are stored as keyframes, and logs how many tweens each preview has.</summary>
 public sealed class TweenPreview : Component
 {
     protected override void OnEnable() => BattleAimCenterView.PreviewTweenEvent = Tell;

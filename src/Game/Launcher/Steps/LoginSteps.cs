@@ -19,7 +19,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.SendLaunDcData(55);
         ui.SendLaunDcData(60);
         var client = App.ModelManager.GetModel<ClientModel>();
-        bool isKnown = !string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy;   // without consent the device has no id
+        bool isKnown = !string.IsNullOrEmpty(client.ChannelToken) && App.SettingManager.AgreePrivacy;   // without this consent the device has no id
         if (isKnown)
         {
             if (client.ChannelName != LoginChannel.kNone) ui.SetLoginType(PropertyUtil.GetEnumStringValue(client.ChannelName)!);
@@ -104,7 +104,7 @@ public sealed class BTActCheckLocal : BTActLaunNode
     }
 }
 
-/// <summary>Asks the server for the player's number, opens the player's storage on this device, and logs in.</summary>
+/// <summary>Asks the server for the player's uid, opens the player's storage on this device, and logs in.</summary>
 public sealed class BTActLoginIn : BTActLaunNode
 {
     bool m_ReResign; // whether the server demands that the game is started again
@@ -119,7 +119,8 @@ public sealed class BTActLoginIn : BTActLaunNode
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
         if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
-        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));   // an update has cleared the id
+        // The open id is missing after an update of the resources.
+        else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));
 
         void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => LoginAndSceneInit(client)).Catch(e => Fail("LoginGetUid error:", e));
     }

@@ -150,7 +150,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
             ui.loadingHitBk.Object.SetActive(true);
             ui.loadingHitBk.Text = App.LaunLocalizeManager.GetText("loadingui_loadingHit3");
             ui.loadingProgressHitBk.Object.SetActive(true);
-            ui.progressSlider.ShowPercent = false;   // the percentage would cover the hint
+            ui.progressSlider.ShowPercent = false;   // the bar's own percentage would cover the texts about the download
         }
         if (totalFileSize > 0) SetProgressValue((float)downloadedBytes / totalFileSize);
         ui.loadingProgressHitBk.Text = $"{100 * downloadedBytes / Math.Max(1, totalFileSize)}%";
@@ -165,7 +165,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
 
     void CompleteCallback()
     {
-        LogUtil.Instance?.Log("下载所有资源完成"); // "all resources are here"
+        LogUtil.Instance?.Log("下载所有资源完成"); // "all resources have been downloaded"
         m_LauncerUI.progressSlider.SetValue(1);
         m_LauncerUI.loadingProgressHitBk.Text = "100%";
         m_LauncerUI.SendLaunDcData(50);

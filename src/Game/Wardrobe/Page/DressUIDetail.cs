@@ -172,7 +172,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return texts.GetText("cloth_ui_no_way");
     }
 
-    /// <summary>Shows or hides the first page. An item that brings nothing has only its description.</summary>
+    /// <summary>Shows or hides the first page, which tells what the item brings and how to get it. The second page describes the item.</summary>
     public void SetPage0Enable(bool en)
     {
         int first = en ? 0 : 1;

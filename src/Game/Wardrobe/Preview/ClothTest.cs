@@ -33,7 +33,7 @@ public class ClothTest : Component
 
     protected virtual void PutOnTights() => Alter("skin/tights", "tights", [.. s_limbs, .. s_lower, "head", .. s_legs]);
 
-    /// <summary>Slots, attachments and picture files have the same names.</summary>
+    /// <summary>Gives these slots the pictures of one kind of clothes. Slots, attachments and picture files have the same names.</summary>
     void Alter(string skin, string kind, string[] slots)
     {
         foreach (var slot in slots) AlterAttachment(skin, $"{kind}_{slot}", $"{kind}_{slot}", $"{kind}_color2/{kind}_{slot}");
@@ -56,7 +56,7 @@ public class ClothTest : Component
     }
 }
 
-/// <summary>Shows only the tights, including the hands, and then changes some attachments again.</summary>
+/// <summary>Puts on tights that cover the hands, too. Then it removes some attachments and restores one.</summary>
 public sealed class ClothHandTest : ClothTest
 {
     const int Hands = 4;
