@@ -20,7 +20,7 @@ public sealed partial class BrawlModel
     [Flags]
     public enum StatusFlags { None, GetBrawlInfo, GetBroadcast }
 
-    /// <summary>The client's side of one server status.</summary>
+    /// <summary>Handles one of the statuses that the server gives the player.</summary>
     public abstract class IStatus
     {
         protected bool m_IsPaused;

@@ -43,7 +43,7 @@ public sealed partial class BrawlModel
         if (m_CurrentStatusHandler.HasFlag(StatusFlags.GetBroadcast)) App.GameHttpManager.BrawlBroadcast();
     }
 
-    /// <summary>Called after login: a brawl that is still running goes on. Later calls do nothing. The promise never rejects.</summary>
+    /// <summary>Called after login. Continues a brawl that is still running. Later calls do nothing. The promise never rejects.</summary>
     public Promise CheckInBrawl()
     {
         if (m_InitChecked) return PromiseUtil.Resolved();
@@ -91,7 +91,7 @@ public sealed partial class BrawlModel
         FetchNextStatus();
     });
 
-    /// <summary>Asks the server once a second until it has gone on to another status, or to a new time window of the same one.</summary>
+    /// <summary>Asks the server once a second until it has given the player another status, or a new time window for the same one.</summary>
     void FetchNextStatus()
     {
         var room = Info.roomStatus;

@@ -1,6 +1,6 @@
 /// <summary>
-/// The player's way through a brawl. The server leads: it gives each player a status with a time window. The model mirrors that status with a handler
-/// of its own, asks the server for the data that the status needs, and tells every step to the view.
+/// The player's way through a brawl. The server leads: it gives each player a status with a time window. The model has a handler for each status. The
+/// handler asks the server for the data that the status needs, and reports every step to the view.
 /// </summary>
 public sealed partial class BrawlModel : BaseModel
 {

@@ -149,7 +149,8 @@ public sealed partial class BrawlModel
         });
 
         /// <summary>
-        /// Asks the game server for the round's result until it knows it. The fight server tells it the winner, and this request the player's health.
+        /// Asks the game server for the round's result until it has one. The fight server tells it who has won, and this request how much health the
+        /// player has left.
         /// </summary>
         void PollPvpResult(int hp) => App.TimeManager.OnceTimer(PollResult, () =>
         {

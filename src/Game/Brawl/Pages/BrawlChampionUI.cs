@@ -1,5 +1,5 @@
 /// <summary>
-/// The page for the winner of a brawl: his avatar celebrates over the number of beaten opponents and the buffs. The result page follows.
+/// The page for the winner of a brawl. His avatar celebrates above the number of beaten opponents and his buffs. The result page follows.
 /// </summary>
 public sealed class BrawlChampionUI : BaseUI
 {
@@ -36,7 +36,7 @@ public sealed class BrawlChampionUI : BaseUI
         return AwaitPlayAnimation("Open");
     }
 
-    /// <summary>The player's clothes and the gun that has won the brawl.</summary>
+    /// <summary>The player's clothes and the gun with which he has won the brawl.</summary>
     PlayerDressUpData WithTheGun()
     {
         var model = App.ModelManager.GetModel<DressModel>();

@@ -17,7 +17,9 @@ public abstract class BrawlChooseCell : Component
 
     public Action? CellClickCb { get; set; }
 
-    /// <summary>The cell's container on the page. It isn't always the cell's parent, because a guide lifts the cell that it points at out of the page.</summary>
+    /// <summary>
+    /// The cell's container on the page. The cell isn't always in it, because a guide lifts the cell that it points at out of the page.
+    /// </summary>
     public Transform Place { get; set; } = null!;
     public bool ClickEnable { get; set; } = true;
 
@@ -69,7 +71,7 @@ public abstract class BrawlChooseCell : Component
     }
 }
 
-/// <summary>Offers a gun: before the first round one for the whole brawl, later another one instead of a buff.</summary>
+/// <summary>Offers a gun. Before the first round the player chooses his gun; later he can take another one instead of a buff.</summary>
 public sealed class BrawlChooseGunCell : BrawlChooseCell
 {
     public enum GunCellType { kGun = 1, kBuff = 2 }
@@ -79,7 +81,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
     public Image m_GunIcon = null!;
     public Label m_LevelTxt = null!, m_NameTxt = null!, m_DescTxt = null!;
 
-    /// <summary>One label for each attribute that is shown, in the order of <c>showAttrValues</c>.</summary>
+    /// <summary>One label for each attribute that is shown, in the order of the gun's <c>showAttrValues</c>.</summary>
     public List<Label> m_ValueTxts = null!;
     public Color m_UsualColor, m_BestColor, m_WorseColor;
 
@@ -150,7 +152,7 @@ public sealed class BrawlChooseGunCell : BrawlChooseCell
             var record = App.DCModel.GetDcData<BrawlSelectGunDCData>()!;
             (record.select, record.auto) = (GunServerId, auto);
             App.DCModel.Send<BrawlSelectGunDCData>();
-            // The chosen gun stays in the middle until the page of the round covers it.
+            // The chosen gun stays in the middle until the page that announces the round covers it.
             Play("BrawlChooseSelectChosen");
             Transform.MoveTo(Place.Parent!.Position, ToMiddle).SetEase(Ease.OutCubic);
         }

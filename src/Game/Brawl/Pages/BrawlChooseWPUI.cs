@@ -30,7 +30,9 @@ public sealed class BrawlChooseWPUI : BaseUI
     ChooseWPUIType m_ChooseWPUIType;
     bool m_Skip, m_HadChoose;
 
-    /// <summary>The time at which a new skill has been shown completely. The page doesn't close earlier, even if the server has gone on.</summary>
+    /// <summary>
+    /// The time at which a new skill has been shown completely. The page doesn't close earlier, even if the server has begun the next status.
+    /// </summary>
     float m_Told;
 
     static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();
@@ -177,8 +179,8 @@ public sealed class BrawlChooseWPUI : BaseUI
     void Title(string key) => m_ToastView.ShowAndIdle(App.LocalizeManager.GetText(key));
 
     /// <summary>
-    /// Gives the offers the keys by which guides find them. All offers must exist, because a new one can be a copy of the one before and would take
-    /// its key.
+    /// Gives the offers the keys by which guides find them. Called when all offers exist, because a new one can be a copy of the one before and would
+    /// take its key.
     /// </summary>
     void FlagCells(string key)
     {

@@ -48,7 +48,7 @@ public sealed class BrawlMatchingUI : BaseUI
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
-            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // with fewer players all portraits come in the middle
+            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // with fewer players only the middle slot is used
             if (Place(slot).ActiveSelf) RollHead(slot);
         }
         var own = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;

@@ -59,7 +59,9 @@ public sealed class BrawlRankListUI : Component
         }
     }
 
-    /// <summary>Players who still fight keep their rows. One whose row is needed for a decided place moves to a row that has become free.</summary>
+    /// <summary>
+    /// Players who still fight keep their rows. A player whose row is needed for a decided place moves to a row that has become free.
+    /// </summary>
     IEnumerable<BrawlRank> Arrange(List<BrawlRank> fighting)
     {
         var standing = m_Ranks!.Take(fighting.Count).Select(old => fighting.Find(one => one.uid == old.uid)).ToList();

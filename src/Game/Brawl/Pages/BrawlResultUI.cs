@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>
-/// The page at the end of a brawl: the player's place, then the ranking, which grows upwards from his row as the others' fights end, and his rewards.
+/// The page at the end of a brawl: the player's place, his rewards, and the ranking. The places above his own are revealed as the others' fights end.
 /// </summary>
 public sealed class BrawlResultUI : BaseUI
 {
@@ -98,7 +98,9 @@ public sealed class BrawlResultUI : BaseUI
         Show(Brawl.GetSelfRankIndex());
     }
 
-    /// <summary>How many rows the ranking has in the end. The champion's own row stands above the list and isn't counted.</summary>
+    /// <summary>
+    /// How many rows the ranking has in the end. If the player is the champion, he has no row, because his result stands above the list.
+    /// </summary>
     int Rows => m_SelfRank == 1 ? RoomSize - 1 : RoomSize;
 
     void TakeRanks()
@@ -116,7 +118,7 @@ public sealed class BrawlResultUI : BaseUI
 
     float PageHeight => ((UiRect)Transform).Height;
 
-    /// <summary>The parent of the player's own plate and of the board with the ranking.</summary>
+    /// <summary>The parent of the panel with the player's own result and of the board with the ranking.</summary>
     UiRect Sheet => (UiRect)m_Board.Parent!;
 
     /// <summary>
@@ -278,7 +280,7 @@ sealed class BrawlRankReveal
         }
     }
 
-    /// <summary>Draws random moments for the players who were out in the same round, all within one span of time.</summary>
+    /// <summary>Chooses random moments at which the players who were out in the same round are shown, all within one span of time.</summary>
     void DrawRound(int current)
     {
         int blockHead = 1;

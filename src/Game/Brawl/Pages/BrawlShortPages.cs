@@ -1,4 +1,4 @@
-// Pages that the brawl view shows for two seconds each.
+// Pages that the brawl view shows for two seconds or a little longer.
 
 /// <summary>
 /// A page with a few large words over the street. They fade when a choice or the champion's page opens. After a defeat they stay until the ranking
@@ -83,7 +83,9 @@ public sealed class BrawlRoundStartUI : BaseUI
         }
     }
 
-    /// <summary>Places for a honeycomb of three, two and three portraits. It suggests no pairs, because the pairs are drawn only later.</summary>
+    /// <summary>
+    /// Places for a honeycomb of three, two and three portraits. It suggests no pairs, because the server pairs the players only later.
+    /// </summary>
     static Vector2 PlaceOf(int face) =>
         new Vector2(206, 184) * (face switch { < 3 => new(face - 1, 1), < 5 => new(face - 3.5f, 0), _ => new Vector2(face - 6, -1) });
 
@@ -122,7 +124,7 @@ public sealed class BrawlWinLoseUI() : BrawlWordUI("Open", "Close")
 
     public string m_UIName = "";
 
-    /// <summary>The stripe with the words. It and the next three objects are only on the page of a won round, the cup only after the final.</summary>
+    /// <summary>The stripe with the words. This stripe, m_Round, m_Final and m_Cup are only on the page of a won round.</summary>
     public UiRect? m_Band;
     public SceneObject? m_Round, m_Final, m_Cup;
 

@@ -53,7 +53,9 @@ public sealed partial class BrawlView
             base.OnEnter(model);
         }
 
-        /// <summary>Ends at once but closes the page later, so that the chosen gun is seen until the page of the round covers it.</summary>
+        /// <summary>
+        /// Ends at once but closes the page later, so that the chosen gun is seen until the page that announces the round covers it.
+        /// </summary>
         public override void WillExit(BrawlModel model)
         {
             End();
@@ -69,7 +71,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             Open(ChooseWPUIType.kChooseBuffer);
-            m_BrawlView.ShowBroadcast();   // the bar is still hidden if the player had nothing to heal and no new skill
+            m_BrawlView.ShowBroadcast();   // the reports are still hidden if the player had nothing to heal and no new skill
             base.OnEnter(model);
         }
 

@@ -205,11 +205,11 @@ public sealed partial class BrawlView
         }
 
         /// <summary>
-        /// Removes the opponent and blurs the street. Called when the ranking covers the street, because the opponent cheers until then.
+        /// Removes the opponent and blurs the street. Called only when the ranking covers the street, because the opponent cheers until then.
         /// </summary>
         static void LeaveStreet()
         {
-            if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // the player was sent to the launcher, or closes the game
+            if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // the street has gone: the game relaunches or closes
             view.TargetLayer.ForeachTargetView(view.RemoveElementView);
             view.EnableBlur(true);
         }

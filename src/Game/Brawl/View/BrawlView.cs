@@ -8,7 +8,9 @@ public sealed partial class BrawlView : HashObject
     /// <summary>Shows one of the states that the model reports.</summary>
     public abstract class IStatus
     {
-        /// <summary>Frames until the next page has been requested. Closing another page after that waits until the next one is open.</summary>
+        /// <summary>
+        /// Frames until a covered page is closed. By then the next page has been requested, so the closing waits until that page is open.
+        /// </summary>
         const int FramesToNextPage = 3;
 
         protected bool m_IsExiting;
@@ -27,7 +29,7 @@ public sealed partial class BrawlView : HashObject
 
         public abstract void OnEnter(BrawlModel model);
 
-        /// <summary>Called when the next state waits. A status that doesn't override this ends by itself.</summary>
+        /// <summary>Called when the next state waits to be shown. A status that doesn't override this ends by itself.</summary>
         public virtual void WillExit(BrawlModel model) { }
 
         public virtual void OnExit(BrawlModel model) => m_IsExiting = false;
@@ -36,7 +38,7 @@ public sealed partial class BrawlView : HashObject
 
         public BrawlModel.State[] GetPreStateList() => m_PreStateList;
 
-        /// <summary>False once the brawl was left or has gone on. Pages of this status may still be closing then.</summary>
+        /// <summary>False once the player has left the brawl or another status has begun. Pages of this status may still be closing then.</summary>
         protected bool IsCurrent => m_BrawlView.m_CurrentStatusHandler == this;
 
         protected void End()
@@ -107,7 +109,7 @@ public sealed partial class BrawlView : HashObject
         };
     }
 
-    /// <summary>Called by the model for each of its steps, in the middle of its own changes.</summary>
+    /// <summary>Called by the model at each of its steps, while the model's own data is still changing.</summary>
     public void OnBrawlStatusUpdate(BrawlModel.State state, BrawlModel brawlModel)
     {
         if (state == BrawlModel.State.StartJoin)
@@ -180,7 +182,7 @@ public sealed partial class BrawlView : HashObject
         m_IsNextStateDirty = m_IsBroadcastAdded = false;
     }
 
-    /// <summary>Shows the bar with the reports. It's made once for each brawl, and later only faded in again.</summary>
+    /// <summary>Shows the bar that reports who has knocked out whom. It's made once for each brawl, and later only faded in again.</summary>
     void ShowBroadcast()
     {
         if (m_IsBroadcastAdded) App.EventManager.Fire("Brawl:ShowBroadcast");
