@@ -97,7 +97,7 @@ public class SpineFade : HashObject
     /// <summary>A fade of 0 seconds ends with its first step.</summary>
     void Advance(float delta, float time) => m_FadeTimer = time > 0 ? m_FadeTimer + delta / time : 1;
 
-    /// <summary>Clears everything before it calls back, because the callback may start the next fade.</summary>
+    /// <summary>Ends the old fade before it calls back, because the callback may start the next one.</summary>
     void End(ref Action? callback)
     {
         Begin(FadeStatus.kNone);

@@ -28,7 +28,7 @@ public partial class BattleAimCenterView : Component
 
     protected Animator? m_Animator => GetComponent<Animator>();
 
-    /// <summary>Where the pairs stand around the centre, in degrees.</summary>
+    /// <summary>Where the pairs of pieces stand around the crosshair's centre, in degrees.</summary>
     protected virtual IReadOnlyList<float> Angles => [];
 
     protected virtual List<Vector2> GetInitPosition() => Pairs(m_InitOffset + m_InitRadius);

@@ -5,7 +5,9 @@ public class BattleAimCenterViewRifle1 : BattleAimCenterView
 {
     protected float m_ForwardBaseDt, m_BackwardBaseDt, m_HitBaseDt, m_UnHitBaseDt, m_CdDuration = 1;
 
-    /// <summary>Set from a shot until its hit or miss is marked. If aiming ends in between, the crosshair goes down only after the mark.</summary>
+    /// <summary>
+    /// Set from a shot until its hit or miss is marked. If aiming ends in between, the crosshair returns to rest only after the mark.
+    /// </summary>
     protected bool m_IsShooted;
 
     protected Animator Machine => m_Animator!;

@@ -58,7 +58,7 @@ public sealed class BattleAimCenterViewRifleTween : Component
         return chains;
     }
 
-    /// <summary>Moves the property from frame to frame. Returns an empty sequence for an unknown property.</summary>
+    /// <summary>Moves the property from keyframe to keyframe. Returns an empty sequence for an unknown property.</summary>
     public Sequence TweenPropertyValue(SceneObject obj, TweenCurve curve)
     {
         var chain = new Sequence();

@@ -1,4 +1,4 @@
-/// <summary>Plays the sounds of drones: of the player's own, which are shown beside the screen, and of those in the street.</summary>
+/// <summary>Plays the sounds of drones: of the player's own, which are icons on the fight's page, and of those in the street.</summary>
 static class DroneSounds
 {
     public static void Play(ElemViewAniType type, int drone)

@@ -27,7 +27,7 @@ public enum MirrorState
     [EnumStringValue("CloseMirror")] kCloseMirror,
 }
 
-/// <summary>What follows when the mark of a hit or a miss has faded. The text is the animator's trigger for it.</summary>
+/// <summary>What follows when the mark of a hit or a miss has faded. Each value's text is the name of the animator's trigger for it.</summary>
 public enum ShotState
 {
     [EnumStringValue("none")] kNone,

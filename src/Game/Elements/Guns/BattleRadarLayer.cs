@@ -1,4 +1,4 @@
-/// <summary>Shows arrows along the border of an area of the screen. They point at enemies that are outside the picture.</summary>
+/// <summary>Shows arrows along the border of an area of the screen. They point at enemies that aren't on the screen.</summary>
 public sealed class BattleRadarLayer : Component
 {
     /// <summary>Hidden marks of which copies are shown: one for the opponent, one for all other elements.</summary>
@@ -62,7 +62,9 @@ public sealed class BattleRadarLayer : Component
 /// <summary>One mark of the <see cref="BattleRadarLayer"/>. It is turned so that its left side points at the element.</summary>
 public sealed class BattleRadarPot : Component
 {
-    /// <summary>The smallest distance between two shown marks of one kind. Of marks that are nearer to each other only one is shown.</summary>
+    /// <summary>
+    /// The smallest distance between two shown marks of one kind, in canvas units. Of marks that are nearer to each other only one is shown.
+    /// </summary>
     const float Apart = 300;
 
     public int InsId = -1;
@@ -72,7 +74,7 @@ public sealed class BattleRadarPot : Component
 
     Image Picture => GetComponent<Image>()!;
 
-    /// <summary>Hides the mark until <see cref="LateUpdate"/> has found the element outside the picture.</summary>
+    /// <summary>Hides the mark until <see cref="LateUpdate"/> has found that the element isn't on the screen.</summary>
     protected override void OnEnable() => Picture.Enabled = false;
 
     public void Free()
@@ -100,7 +102,7 @@ public sealed class BattleRadarPot : Component
         float bottom = area.Y + (target.X > area.Right - half.X ? radar.Object.GetComponent<BattleRadarLayer>()!.m_BulletsHeight : 0);
         var at = new Vector2(Math.Clamp(target.X, area.X + half.X, area.Right - half.X), Math.Clamp(target.Y, bottom + half.Y, area.Top - half.Y));
         Transform.LocalPosition = new(at, 0);
-        // The area leaves out the clock and the buttons, so an element outside the area may still be in the picture.
+        // The area leaves out the clock and the buttons, so an element outside the area may still be on the screen.
         Picture.Enabled = !fight.BattleView.Shows(element) && !Kind.Exists(IsNear);
         var way = target - at;
         Transform.LocalEuler = new(0, 0, MathF.Atan2(-way.Y, -way.X) * 180 / MathF.PI);

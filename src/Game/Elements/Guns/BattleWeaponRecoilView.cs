@@ -1,6 +1,6 @@
 /// <summary>
-/// Moves crosshair and camera when the player's gun kicks: up at a random angle, back down, and then the camera alone settles. The simulation learns
-/// only where the player aims after that.
+/// Moves crosshair and camera when the player's gun kicks: up at a random angle, back down, and then the camera alone settles. The simulation isn't
+/// told of the kick, only where the next shot is aimed.
 /// </summary>
 public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
 {
@@ -67,7 +67,7 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
         return new(aim, 0);
     }
 
-    /// <summary>How far the crosshair has moved since the last frame. <see cref="CameraDelta"/> is the same for the camera.</summary>
+    /// <summary>How far the kick has moved the crosshair since the last frame. <see cref="CameraDelta"/> is the same for the camera.</summary>
     public Vector3 Delta() => new(m_Aim.Current - m_Aim.Last, 0);
     public Vector3 CameraDelta() => new(m_Camera.Current - m_Camera.Last, 0);
 

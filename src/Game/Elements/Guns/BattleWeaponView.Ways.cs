@@ -103,8 +103,8 @@ public sealed partial class BattleWeaponView
     }
 
     /// <summary>
-    /// Whether the running movement may give way to one that leads to this posture. The last shot's kick always plays to its end. Otherwise aiming
-    /// and lowering never wait, loading waits for the end of a kick or a gun change, and filling waits until the gun is open.
+    /// Whether the running movement may give way to one that leads to this posture. The last shot's kick always plays to its end. Apart from that,
+    /// aiming and lowering never wait, loading waits for the end of a kick or a gun change, and filling waits until the gun is open.
     /// </summary>
     static bool LetsGo(StateInfo now, GunPosture to)
     {
@@ -124,7 +124,7 @@ public sealed partial class BattleWeaponView
 
     void Pace(string speed, float length, float seconds) => m_Animator.SetFloat(speed, length / Math.Max(0.05f, seconds));
 
-    /// <summary>Returns the gun's own state for a movement, or the one that all guns share.</summary>
+    /// <summary>Returns the gun's own animator state for a movement, or the state that all guns share.</summary>
     string ClipOf(string movement, int layer = 0)
     {
         string own = movement + weaponData.levelConfig.weaponId;

@@ -10,7 +10,7 @@ public sealed partial class GunPicture : Component
     /// <summary>How far slide, pump, bolt or hammer has gone back. A shot moves them to 1, a hand can pull them further.</summary>
     public float Travel;
 
-    /// <summary>How far the magazine has moved out. 0 is in the gun.</summary>
+    /// <summary>How far the magazine has moved out of the gun, as a multiple of the `move` of its part.</summary>
     public float Magazine;
 
     /// <summary>How far the cylinder or the wheel has turned. 1 is the way from one shot to the next.</summary>
@@ -29,7 +29,9 @@ public sealed partial class GunPicture : Component
     CanvasGroup? m_Group;
     Material? m_Material;
 
-    /// <summary>Where the muzzle of the shown gun is. Like the next two places, it is counted from the canvas' middle, with y up.</summary>
+    /// <summary>
+    /// Where the muzzle of the shown gun is, as returned by <see cref="GunPoints.Place"/>. <see cref="Shell"/> and <see cref="Text"/> are, too.
+    /// </summary>
     public Vector2 Muzzle { get; private set; }
     public Vector2 Shell { get; private set; }
     public Vector2 Text { get; private set; }
@@ -45,7 +47,7 @@ public sealed partial class GunPicture : Component
         }
     }
 
-    /// <summary>The material that shows the hologram on each layer.</summary>
+    /// <summary>Makes each layer of the gun look like a hologram.</summary>
     public Material Material => m_Material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
 
     public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }

@@ -1,9 +1,9 @@
-// Finds the places in the fight's field that lie under the crosshair. Templates and tools can use this; the game itself doesn't.
+// Finds places of the fight's field in the middle of the player's view. Templates and tools can use this; the game itself doesn't.
 public partial class NBattleAimCenterView
 {
     readonly BTElementTransform m_ElementTrans = new(1);
 
-    /// <summary>Returns the place across the street, at this depth, that is in the middle of what the player sees.</summary>
+    /// <summary>Returns the x in the fight's field that is in the middle of the player's view at this depth.</summary>
     public float AimTargetX(float tragetZ)
     {
         var camera = WorldRoot.Instance.FightWorld!.BattleView.FirstPersonCamera;

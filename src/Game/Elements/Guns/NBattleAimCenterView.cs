@@ -26,12 +26,12 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>Whether the player aims through a telescope.</summary>
+    /// <summary>Whether the player aims through a telescopic sight.</summary>
     public virtual bool HasSight => false;
 
     /// <summary>
-    /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair isn't told
-    /// anything. Otherwise it would open while the gun stays raised, and wouldn't mark the next hits.
+    /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair is told of
+    /// neither, because it would open while the gun stays raised, and wouldn't mark the next hits.
     /// </summary>
     public bool IsAboutToEnd { get; set; }
 

@@ -15,8 +15,8 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
     public override bool HasSight => true;
 
     /// <summary>
-    /// Parts from 0 to 1: how much of raising the gun the first step takes, and where in the pause after a shot (the state CD) only as much time is
-    /// left as the second step takes.
+    /// Parts from 0 to 1: how much of raising the gun is the clip Prepare1, and the point in the clip CD from which only the length of Prepare2 is
+    /// left.
     /// </summary>
     float m_Prepare1NormalizeTime, m_Prepare1BackNormalizeTime;
 

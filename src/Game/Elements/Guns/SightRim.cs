@@ -1,11 +1,12 @@
 /// <summary>
-/// What the player sees through a telescope: its glass, and darkness around it. It lies in the street, not on the page, so that health bars, numbers
-/// and words are drawn over it.
+/// What the player sees through a telescopic sight: its glass, and darkness around it. It lies in the street, not on the page, so that health bars,
+/// numbers and words are drawn over it.
 /// </summary>
 public sealed class SightRim : Component
 {
     /// <summary>
-    /// Places the rim of the glass by the camera's zoom. It comes in from beyond the screen, and it is gone again before the player sees his gun.
+    /// Places the rim of the sight's glass by the camera's zoom. The rim comes in from beyond the screen, and it is gone again before the player sees
+    /// his gun.
     /// </summary>
     /// <param name="passed">How far the slow-motion camera is on its way through the glass, 0 to 1. The rim is gone halfway.</param>
     public void Follow(NBattleAimCenterView? aim, float zoom, float passed)
@@ -23,12 +24,12 @@ public sealed class SightRim : Component
 
     Vector2 Middle => new(Transform.Position.X, Transform.Position.Y);
 
-    /// <summary>Whether the player looks through the glass and most of the figure is in the darkness around it.</summary>
+    /// <summary>Whether the player looks through a telescopic sight and the figure's middle is in the darkness around the glass.</summary>
     public bool Darkens(StreetBox figure) => Object.ActiveSelf && Vector2.Distance(figure.Middle, Middle) > Radius;
 
     /// <summary>
-    /// Returns the point of the glass at which the player first sees something that comes from this place. Null when the player doesn't look through
-    /// the glass.
+    /// Returns where in the telescopic sight something that comes from this place first shows. Null when the player doesn't look through such a
+    /// sight.
     /// </summary>
     public Vector2? EntryFrom(Vector3 there)
     {

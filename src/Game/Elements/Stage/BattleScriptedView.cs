@@ -1,6 +1,6 @@
 /// <summary>
-/// Base of the views of figures in authored stages. A <see cref="SpineAnimator"/> on the figure's first track decides which movement may follow
-/// which.
+/// Base of the views of figures in authored stages, such as the shooting range. A <see cref="SpineAnimator"/> on the figure's first track decides
+/// which movement may follow which.
 /// </summary>
 public abstract class BattleScriptedView : BattleTargetView
 {

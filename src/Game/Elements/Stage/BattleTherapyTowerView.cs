@@ -1,5 +1,5 @@
 /// <summary>
-/// The view of a building that heals its side while it is open. The gesture for healing plays over whatever else the building does.
+/// The view of a building that heals its side while it is open. The healing animation plays on top of the building's other movements.
 /// </summary>
 public sealed class BattleTherapyTowerView : BattleScriptedView, IBattleTower
 {

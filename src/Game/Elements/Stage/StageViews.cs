@@ -123,8 +123,8 @@ public sealed class BattleEffectBallView : BattleScriptedView
     public override void Move(float dir, float moveSpeed) => Idle(0);
 
     /// <summary>
-    /// Lets the ball of light burst, because what it carried has gone off. The simulation keeps the element for a moment longer, or for good when
-    /// that ends the round.
+    /// Lets the ball of light burst when its bomb goes off. The simulation keeps the element for a moment longer, or for good if the bomb ends the
+    /// round.
     /// </summary>
     public void Burst()
     {

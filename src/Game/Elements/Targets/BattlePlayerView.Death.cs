@@ -6,7 +6,9 @@ public sealed partial class BattlePlayerView
     public Transform? m_DieEffect;
     public Transform m_DieBang = null!;
 
-    /// <summary>The objects at which play scripts aim ("Opponent", "Head"). Inactive when only the opponent's things are left.</summary>
+    /// <summary>
+    /// The objects at which play scripts aim ("Opponent", "Head"). Inactive when only the dead opponent's shoes, hat and gun are left.
+    /// </summary>
     public SceneObject m_AimMarks = null!;
     Action<PlayerDieState>? m_PlayerDeadCb, m_DeadEffectCb;
     PlayerDieNoiseView? m_DieNoiseView;
@@ -37,7 +39,7 @@ public sealed partial class BattlePlayerView
     {
         if (PhotoGrab is not { } grab || Camera.Main is not { } camera || App.NodePool.Create(SliceTemplate) is not { } slices) return;
         grab.Draw(camera);
-        slices.Transform.SetParent(fallen, keepWorld: false);   // there the smoke covers the slices
+        slices.Transform.SetParent(fallen, keepWorld: false);   // the smoke gets the same parent later, so it covers the slices
         m_DieNoiseView = slices.GetComponent<PlayerDieNoiseView>();
         m_DieNoiseView!.SetSection(grab);
         slices.SetActive(false);

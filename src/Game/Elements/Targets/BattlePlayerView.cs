@@ -12,7 +12,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     static readonly List<string> s_onHead = ["hat", "hair", "hair_side", "hair_back"];
 
-    /// <summary>The height of the health bar when the opponent wears nothing tall.</summary>
+    /// <summary>How high above the opponent's feet the health bar floats when he wears nothing tall.</summary>
     float? m_BarHeight;
 
     /// <summary>Set while the end of the fight is shown. Nothing else moves the opponent then.</summary>
@@ -215,8 +215,8 @@ public sealed partial class BattlePlayerView : BattleTargetView
     {
         HideDodgeImmediately();
         base.Clear();
-        // The slices of the dead opponent may be back in their pool already: a fight that is left releases its pools first, and the last hat of the
-        // shooting range clears the street.
+        // The slices of the dead opponent's picture may be back in their pool already: a fight that is left releases its pools first, and at the
+        // shooting range the celebration of the last hat recycles them.
         m_DieNoiseView.OrNull()?.Object.Recycle();
         m_DieNoiseView = null;
         m_PlayerDeadCb = m_DeadEffectCb = null;

@@ -65,7 +65,7 @@ public abstract partial class BattleTargetView : Component, IFader
 
     public abstract void Idle(float mix);
 
-    /// <param name="dir">How far the element got sideways in this logic frame.</param>
+    /// <param name="dir">How far the element has moved sideways in this logic frame.</param>
     public abstract void Move(float dir, float moveSpeed);
     public abstract void StopMove();
     public abstract void Shoot();
@@ -123,7 +123,7 @@ public abstract partial class BattleTargetView : Component, IFader
         ReturnEffects();
         StopTimers();
         m_Shadow = null;
-        SetVisible();   // the fight may end while the element is hidden
+        SetVisible();   // for the view's next use, because the fight may end while the element is hidden
     }
 
     protected override void Update()

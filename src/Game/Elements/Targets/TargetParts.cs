@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a mark for some seconds where a target was hit. Used outside of fights.</summary>
+/// <summary>Shows a mark for some seconds where a target was hit. Only a test scene uses it.</summary>
 public sealed class BattleTargetBeHitView : Component
 {
     public SceneObject? BeHitEffect;
@@ -21,7 +21,7 @@ public sealed class BattleTargetBeHitView : Component
     }
 }
 
-/// <summary>A figure that walks and can be hit. Used outside of fights.</summary>
+/// <summary>A figure that walks and can be hit. Only a test scene uses it.</summary>
 public sealed class BattleTargetPlayerView : Component
 {
     public SkeletonRenderer m_Skeleton = null!;
