@@ -1,4 +1,4 @@
-/// <summary>Shows the player's buffs as a column of icons. When one goes, the others close the gap.</summary>
+/// <summary>Shows the player's buffs as a column of icons. When one disappears, the others close the gap.</summary>
 public sealed class BattleBuffBar : Component
 {
     /// <summary>The icon that is copied. Its place is that of the first icon, and its height is the distance to the next one.</summary>

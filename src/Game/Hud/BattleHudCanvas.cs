@@ -6,8 +6,8 @@ public sealed class BattleHudCanvas : Component
     const string Base = Assets.Root + "Prefabs/Battle/Base/";
 
     /// <summary>
-    /// The parent of the smoke in which a beaten opponent disappears, and of his slices. It lies in the street, so the glass of a telescope is drawn
-    /// over it.
+    /// The parent of the smoke in which a beaten opponent disappears, and of the slices of his picture. It lies in the street, so the glass of a
+    /// telescopic sight is drawn over it.
     /// </summary>
     public Transform m_Fallen = null!;
     public SightRim m_Sight = null!;

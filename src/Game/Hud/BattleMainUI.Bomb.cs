@@ -81,8 +81,7 @@ public sealed partial class BattleMainUI
     }
 
     /// <summary>
-    /// Starts the guide about dodging shortly before the bomb lands. The player then dodges at once, and he is safe for less than a second after
-    /// that.
+    /// Starts the guide about dodging only shortly before the bomb lands, because the player then dodges at once and is safe for less than a second.
     /// </summary>
     IEnumerator SpeakOfDodging(int arrival)
     {
@@ -115,7 +114,7 @@ public sealed class BattlePropWarning : Component
         m_Icon.Sprite = m_Icon1.Sprite =
             App.GameResManager.GetInstSprite($"{Assets.Root}Textures/Buffer/icon_{(int)propId}.png");
 
-    /// <summary>Holds the banner on the screen while a guide has paused the fight, but not before it has come in.</summary>
+    /// <summary>Once the banner has come in, holds it on the screen as long as a guide pauses the fight.</summary>
     protected override void Update()
     {
         const float hasCome = 0.35f;

@@ -3,17 +3,17 @@ using System.Globalization;
 /// <summary>The read-out of network delay and frame rate. It changes once a second.</summary>
 public sealed partial class BattleMainUI
 {
-    /// <summary>The icon of the read-out. Its parent is the whole read-out.</summary>
+    /// <summary>The icon in the read-out of network delay and frame rate. Its parent holds the whole read-out.</summary>
     public Image m_NetworkIcon = null!;
     public Label m_TxtNetworkLag = null!, m_TxtFps = null!;
 
-    /// <summary>The colours of the read-out, one for each level of quality, the worst last.</summary>
+    /// <summary>The colours for network delay and frame rate, from the best level to the worst.</summary>
     public List<Color> m_NetworkLevelColors = [];
     public SceneObject m_ObjNetworkLagWarn = null!;
     bool m_ShowNetworkInfo = true;
     float m_NextUpdateTime;
 
-    /// <summary>Hides the read-out while the banner that warns of a bomb is shown in its place.</summary>
+    /// <summary>Hides the network read-out while the banner that warns of a bomb is shown in its place.</summary>
     void MakeRoomForWarning() => m_NetworkIcon.Transform.Parent!.Object.SetActive(m_ShowNetworkInfo && !m_WarningBar.Alive());
 
     void RefreshNetwork()

@@ -67,8 +67,8 @@ public sealed partial class BattleMainUI : BaseUI
     }
 
     /// <summary>
-    /// Called with the shot that decides the fight. When the last goal has just been counted, the page stays until the player has seen that. Uses
-    /// real time, because the fight may already be in slow motion.
+    /// When the last goal has just been counted, the page stays until the player has seen that. Uses real time, because the fight may already be in
+    /// slow motion.
     /// </summary>
     protected override Promise WillClose(object?[] param) => new((resolve, _) =>
     {
@@ -79,7 +79,9 @@ public sealed partial class BattleMainUI : BaseUI
         Group.FadeTo(0, FadeSeconds).SetDelay(delay).SetRealTime().OnComplete(resolve);
     });
 
-    /// <summary>Called at the end of a brawl's round. Only the page's parts go, because the page itself is needed between the rounds.</summary>
+    /// <summary>
+    /// Called at the end of a brawl's round. Hides the page's parts, but doesn't close the page, because it is needed between the rounds.
+    /// </summary>
     public void LeaveFight() => WillClose([]).Then(() =>
     {
         HideAllUI();
@@ -197,7 +199,9 @@ public sealed partial class BattleMainUI : BaseUI
         BuffNodeList.GetComponent<BrawlBuffList>()?.SetData();
     }
 
-    /// <summary>Lets the chosen boost fly into the list. One for the body first lands beside the health bar.</summary>
+    /// <summary>
+    /// Lets the icon of the chosen buff fly into the list of buffs. A buff for the player's body, not for a gun, first lands beside the health bar.
+    /// </summary>
     public void SelectBuff(BattleViewActionBrawlChooseBuff buff, Action gunGains)
     {
         var list = BuffNodeList.GetComponent<BrawlBuffList>();
@@ -245,7 +249,7 @@ public sealed partial class BattleMainUI : BaseUI
     public IEnumerable<(Vector3 Low, Vector3 High)> DroneBoxes =>
         m_Drones.Where(static drone => drone.Object.ActiveInHierarchy).Select(static drone => Box(drone.Rect));
 
-    /// <summary>The group that holds the drones. It becomes faint while the opponent stands behind it.</summary>
+    /// <summary>The group that holds the icons of the player's drones. It becomes faint while the opponent stands behind it.</summary>
     public CanvasGroup m_DroneStrip = null!;
 
     public (Vector3 Low, Vector3 High) DroneStrip => Box((UiRect)m_DroneStrip.Transform);

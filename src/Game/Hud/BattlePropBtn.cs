@@ -100,7 +100,7 @@ public sealed class BattlePropBtn : Component
                 PlayCountdown();
                 break;
         }
-        // Otherwise the first frame would still show the time that has just ended.
+        // Refreshes the button at once. Otherwise it would show the end of its last count-down for one frame.
         if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();
     }
 
@@ -156,7 +156,8 @@ public sealed class BattlePropBtn : Component
     }
 
     /// <summary>
-    /// Tells that the prop is ready. Called when the player sees the fight again, because the prop may have become ready while the screen was dark.
+    /// Tells the guides that the prop is ready. Called when the player sees the fight again, because the prop may have become ready while the screen
+    /// was dark.
     /// </summary>
     public void TellReady()
     {

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>A clock over a prop's slot that counts down until the prop is ready. It runs by the server's time, not by the fight's frames.</summary>
+/// <summary>
+/// A clock over a prop's slot that counts down until the prop is ready. It counts milliseconds of game time, not the fight's logic frames.
+/// </summary>
 public sealed class BattlePropBtnStatus : Component
 {
     /// <summary>While the clock counts down, m_Image and m_Icon fill up, and m_Clock and m_IconGray become empty.</summary>

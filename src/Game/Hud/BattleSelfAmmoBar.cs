@@ -100,7 +100,7 @@ public sealed class BattleSelfAmmoBar : Component
         if (_bullet == _bulletMax) this.PlayState("Full");
     }
 
-    /// <summary>Called when the player fires or loads while the column still fills. Shows the rest of the rounds at once.</summary>
+    /// <summary>Called when the player fires or loads while the magazine's column still fills. Shows the rest of the rounds at once.</summary>
     void EndBeginFill()
     {
         if (!_runningBeginFill) return;

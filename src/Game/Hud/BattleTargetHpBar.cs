@@ -31,7 +31,7 @@ public sealed class BattleTargetHpBar : Component
         m_Element = p;
         _showing = p.health.barType == BattleBarType.Visible;
         if (p.health.barType == BattleBarType.Invisible) Object.SetActive(false);
-        // A bar that isn't visible from the beginning appears with the first loss.
+        // A bar that isn't visible from the beginning appears with the first loss of health.
         else Object.GetOrAddComponent<CanvasGroup>().Alpha = _showing ? 1 : 0;
     }
 
@@ -43,9 +43,7 @@ public sealed class BattleTargetHpBar : Component
         else if (cur > _hp) Increase(cur);
     }
 
-    /// <summary>
-    /// Shows the health that a hit has left. Called when the bullet arrives, which may be after a later one, so the bar never grows here.
-    /// </summary>
+    /// <summary>Shows the health that a hit has left. The bar never grows here, because the bullet of a later hit may have arrived before.</summary>
     public void TakeHit(int cur, int max)
     {
         if (m_Element.health.cur > 0) cur = m_Element.health.cur;   // the target may have healed since the hit

@@ -74,7 +74,9 @@ public sealed class ReloadInput : Component
     }
 }
 
-/// <summary>Notices when the player flicks the device. One way opens the gun for loading, the other way closes it.</summary>
+/// <summary>
+/// Notices when the player flicks the device. Flicks in one direction open the gun for loading, flicks in the other direction close it.
+/// </summary>
 public sealed class ShootReloadInputGyro : Component
 {
     const float Flick = 30, Within = 0.2f;

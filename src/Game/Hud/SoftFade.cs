@@ -1,4 +1,4 @@
-/// <summary>Fades out what covers something behind it, and fades it in again later.</summary>
+/// <summary>Fades objects out while they cover something behind them.</summary>
 static class SoftFade
 {
     /// <summary>Called in each frame. Brings the opacity a little closer to this value.</summary>
