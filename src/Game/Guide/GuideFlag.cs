@@ -63,7 +63,7 @@ public sealed class GuideFlag : Component
     {
         if (OnClickAction is not { } action) return;
         OnClickAction = null;
-        // The press came too early: the action stays for the next one.
+        // The press came too early: the action stays for the next press.
         if (!action()) OnClickAction ??= action;
     }
 

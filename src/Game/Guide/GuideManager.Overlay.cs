@@ -52,7 +52,7 @@ public sealed partial class GuideManager
     }
 
     /// <summary>
-    /// Whether the player can see the step's target, if it needs one. The target may go while the guide's page waits for its turn to open.
+    /// Whether the player can see the step's target, if it needs one. The target may disappear while the guide's page waits for its turn to open.
     /// </summary>
     public bool IsInSight(TblUserGuideStep step) => step.stepType is not (GuideViewType.kText or GuideViewType.kClick)
         || GetGuideFlagDatas(step.targetId) is { gameObject.ActiveInHierarchy: true };

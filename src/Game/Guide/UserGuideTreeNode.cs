@@ -16,7 +16,9 @@ public sealed partial class UserGuideTreeNode : BTNode
 
     public bool IsEnd => GuideData.guideState == GuideState.kEnd;
 
-    /// <summary>Whether the guide was skipped or given up. The one that follows it then doesn't start at once, but when its own page opens.</summary>
+    /// <summary>
+    /// Whether the guide was skipped or given up. The guide that follows it then doesn't start at once, but when its own page opens.
+    /// </summary>
     public bool IsSkipped { get; private set; }
 
     public void AddGuideData(GuideData guideData) => GuideData = guideData;

@@ -112,7 +112,7 @@ public sealed class WeakGuideFlag : Component
         AddRepeatCount();
     }
 
-    /// <summary>Whether the lobby tells its news, or another page lies over the home page.</summary>
+    /// <summary>Whether news, flying gains or another page may cover the hint in the lobby.</summary>
     bool IsCovered => Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
 
     /// <summary>Waits until the player can see the hint's place, and the skill that has the hint is ready.</summary>

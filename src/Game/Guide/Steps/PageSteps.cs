@@ -108,7 +108,9 @@ public class BTActDroneLevelUpDetail : BTACTLayoutGuideStep
     protected override void Subscribe() => EndWithPage("MainUI_Gear", beforeItsTurn: true);
 }
 
-/// <summary>A step about the sets of skills and drones. It ends when the player leaves their page or opens another one over it.</summary>
+/// <summary>
+/// A step about the sets of skills and drones. It ends when the player leaves the page with the sets or opens another page over it.
+/// </summary>
 public class BTActGearSuitClick : BTACTLayoutGuideStep
 {
     protected override void Subscribe()

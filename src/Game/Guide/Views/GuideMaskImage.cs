@@ -1,11 +1,11 @@
-/// <summary>The highlight around the target of a guide: a glowing copy that is larger than the target.</summary>
+/// <summary>The highlight around the target of a guide: a copy of the target that glows beyond its edges.</summary>
 public sealed class GuideMaskImage : BlurOutlineImage
 {
     public Image Image => (Image)m_Renderer;
 
     /// <summary>
-    /// How far the light reaches around a picture. The copy of a picture isn't enlarged, because it would shine in the wrong places. For frames the
-    /// value is 0, because their copies are enlarged instead.
+    /// How far the light reaches around a picture. The copy of a picture isn't enlarged, because it would shine in the wrong places. Copies of
+    /// stretched frames are enlarged instead, so their value is 0.
     /// </summary>
     public float Reach
     {
