@@ -19,7 +19,7 @@ public sealed class SocketHeader
     public string UniqueToken { get; set; } = FightFrame.Settings.UniqueToken;
     public bool Maintenance { get; set; }
 
-    /// <summary>Stays 0 while <see cref="UniqueToken"/> is empty.</summary>
+    /// <summary>A request number, which the fight server doesn't get. It stays 0 while <see cref="UniqueToken"/> is empty.</summary>
     public int St
     {
         get => m_St;

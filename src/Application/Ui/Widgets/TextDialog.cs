@@ -15,7 +15,7 @@ public sealed class TextDialog : Component
 
     const int NoTimer = int.MinValue;
 
-    /// <summary>The distance from the arrow's tip to the box.</summary>
+    /// <summary>The distance from the tip of the speech bubble's arrow to its box.</summary>
     const float ArrowLength = 26;
 
     const float EdgeGap = 8;
