@@ -68,7 +68,7 @@ public abstract class BattleResultGunUI : BattleResultUI
     /// <summary>Holds a picture for each kind of gun.</summary>
     public Transform m_ImgGun = null!;
 
-    /// <summary>Says with which gun the player was beaten, and with which skill or drone.</summary>
+    /// <summary>Says with which gun the player was beaten, and with which skill or drone, if one dealt the last blow.</summary>
     public Label? m_GunName;
     public RangeHats m_Hats = null!;
 

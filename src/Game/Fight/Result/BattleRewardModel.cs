@@ -24,7 +24,7 @@ public partial class BattleRewardModel : BaseModel
 
     bool m_LossIsNew;
 
-    /// <summary>Whether a fight is over, but the server hasn't told yet what it gave.</summary>
+    /// <summary>Whether a fight is over, but the server hasn't sent its rewards yet.</summary>
     public bool WaitingForResult { get; private set; }
 
     /// <summary>Negative when stars were lost.</summary>

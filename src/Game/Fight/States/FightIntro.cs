@@ -4,7 +4,7 @@
 static class FightIntro
 {
     /// <summary>
-    /// Game time in seconds: until the opponent's sign "ready" appears, until the versus page closes, and then until the sign goes.
+    /// Game time in seconds: until the opponent's sign "ready" appears, until the versus page closes, and then until the sign disappears.
     /// </summary>
     const float PrepareBoxDelay = 0.6f, VersusTime = 1, PrepareBoxTime = 1.5f;
 
