@@ -1,4 +1,4 @@
-// This part removes what must go when a fight ends, when the next one begins, and when the player leaves.
+// This part removes views and effects when a fight ends, when the next one begins, and when the player leaves.
 public sealed partial class BattleWorldView
 {
     public void FightAgainRelease()

@@ -273,7 +273,7 @@ public sealed partial class BattleWorldView
         App.AudioPlayer.StopMusic();
         m_HasMusic = false;
         App.AudioPlayer.PlaySound(sound);
-        Later(TuneTime, PlayBgm); // music for a player who still reads the page when the melody has ended
+        Later(TuneTime, PlayBgm); // music for a player who still reads the result's page when its melody has ended
     }
 
     /// <summary>Removes what is under the result's page: the gun, which the page shows itself, and figures, which would shine through.</summary>

@@ -5,8 +5,8 @@ public sealed partial class BattleWorldView
     float m_GunWay;
 
     /// <summary>
-    /// Puts the gun at its place on the page, which moves when the window gets another shape. During a fight it is lower while the opponent stands
-    /// behind it, and the more a sight zooms: with a telescopic sight it can't be seen.
+    /// Puts the gun at its place on the fight's page, which moves when the window gets another shape. During a fight it is lower while the opponent
+    /// stands behind it, and the more a sight zooms: with a telescopic sight it can't be seen.
     /// </summary>
     public void PlaceGun()
     {

@@ -32,7 +32,7 @@ public sealed partial class BattleWorldView
             foreach (var drone in page.DroneBoxes) places.Take(FromPage(drone));
         if (OpponentsBar is { } bar) places.Take(bar.Box);
         if (m_Tips is { } tips) places.Take(tips);
-        // The player aims at the opponent's body, so signs keep off that, too.
+        // The player aims at the opponent's body, so signs avoid it, too.
         if (Opponent?.Face is var (chin, brow)) places.Take(new(chin with { Y = Seen.Low.Y }, brow));
         foreach (var sign in m_Signs.Where(static sign => !sign.IsMinor)) sign.Place(places, Zoom);
         foreach (var drone in TargetLayer.Drones) places.Take(Around(drone));

@@ -20,7 +20,7 @@ public sealed class BattleTimeUpView : Component
     {
         var whole = Object.GetOrAddComponent<CanvasGroup>();
         whole.Alpha = 1;
-        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the page appears one frame later
+        this.Hear("Gb:OpenPageStart", _ => App.TimeManager.OnceFrame(1, () => whole.FadeTo(0, FadeSeconds)));   // the result page opens a frame later
     }
 
     public static void Show(BattleModel world)

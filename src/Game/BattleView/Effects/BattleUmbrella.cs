@@ -1,5 +1,5 @@
 /// <summary>
-/// The player's own umbrella, drawn over his whole screen. It shakes when a bullet hits him, and tells how much damage it has kept off so far.
+/// The player's own umbrella, drawn over his whole screen. It shakes when a bullet hits him, and tells how much damage it has blocked so far.
 /// </summary>
 public sealed class BattleUmbrella : Component
 {
@@ -17,7 +17,7 @@ public sealed class BattleUmbrella : Component
         GetComponent<QOAnimator>()!.Play("Hit");
     }
 
-    /// <summary>How much of a bullet's damage the umbrella has kept off, computed from what came through.</summary>
+    /// <summary>How much of a bullet's damage the umbrella has blocked, computed from what came through.</summary>
     static float KeptOff(BattleElemDefense defense, BattleProjectileHitInfo bullet)
     {
         const float least = 0.1f;

@@ -202,7 +202,7 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
             : Register(worldView, nameof(GunResReferenceSelf.EnemyOnHitNumberPrefab), worldView.SelfWeaponData!.config.serverId,
                 gun.GunResReference.EnemyOnHitNumberPrefab);
         var anchor = HealthBar(worldView, view);
-        // All pellets of a shot are one number. What a shield or a mirror has kept off isn't in it, because they show that themselves.
+        // All pellets of a shot are one number. What a shield or a mirror has blocked isn't in it, because they show that themselves.
         int sum = hits.Sum(static hit => Math.Max(0, hit.damage));
         bool smaller = worldView.IsBesideOpponent(view);
         if (smaller) sum = Math.Min(sum, taken);

@@ -1,6 +1,4 @@
-/// <summary>
-/// Shows deaths. When the opponent dies, his drones go with him. When the player dies, his own camera turns to the killer.
-/// </summary>
+/// <summary>Shows deaths. When the opponent dies, his drones die, too. When the player dies, his own camera turns to the killer.</summary>
 public sealed class BattleViewHandlerPlayerDead
 {
     const string CloseUp = "CameraSelfDie";

@@ -33,7 +33,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         worldView.DropSigns();
         var (state, lines) = Choose();
         if (worldView.MiddleOfTheBeaten is { } middle) CameraMove.AlignPlayerView(worldView, middle);
-        m_From = Origin();   // asked now, because the drones' pictures disappear with the page
+        m_From = Origin();   // asked now, because the drones' pictures disappear with the fight's page
         // The speed lines are on the screen, not in the street: they stay at its edges when the camera zooms.
         m_SpeedLines = BattleEffect.Show($"{Lines}{lines}.prefab", App.GameUIManager.BgFXLayer);
         // Hides the word of the player's last gunshot. The screen's edge would cut it off while the bullet flies.
@@ -173,7 +173,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
     }
 }
 
-/// <summary>Lets page and gun zoom together with the first-person camera.</summary>
+/// <summary>Lets the fight's page and the gun zoom together with the first-person camera.</summary>
 static class CameraFollowers
 {
     public static void Start(BattleWorldView worldView)

@@ -13,7 +13,7 @@ public sealed class BattleViewHandlerSelfUseProp
         else if (IsHeardAtOnce(actUseProp.propId)) App.AudioPlayer.PlaySound($"duel_prop_{(int)actUseProp.propId}.ogg");
     }
 
-    /// <summary>Whether the prop sounds when it is used. Others are heard where they go off, or with the effect of their buff.</summary>
+    /// <summary>Whether the prop sounds when it is used. Others are heard when they explode, or with the effect of their buff.</summary>
     static bool IsHeardAtOnce(BattlePropId prop) =>
         prop is BattlePropId.Hiding or BattlePropId.GroupTreat or BattlePropId.DamageReduced or BattlePropId.AddLevelTime
         or BattlePropId.BarrageLineY or BattlePropId.BarrageCircle or BattlePropId.HealthPotion;

@@ -50,7 +50,7 @@ public sealed class BattleViewHandlerEnemySpawn
     }
 }
 
-/// <summary>Shows the player's own drones. They are pictures on the page, not figures in the street.</summary>
+/// <summary>Shows the player's own drones. They are pictures on the fight's page, not figures in the street.</summary>
 public sealed class BattleViewHandlerDroneEvent
 {
     public void HandleSelfDroneEvent(BattleWorldView worldView, BattleViewActionDroneLifeEvent actDrone)
@@ -62,7 +62,7 @@ public sealed class BattleViewHandlerDroneEvent
         else if (actDrone.lifeStep == ElemLifeStep.Live) slot.DoSpawn(elem);
     }
 
-    /// <summary>The picture on the page that belongs to one of the player's own drones. Null for other elements.</summary>
+    /// <summary>The picture on the fight's page that belongs to one of the player's own drones. Null for other elements.</summary>
     public static BattleMainUiDrone? SlotOf(BattleWorldView worldView, BattleElement? elem) =>
         elem != null && worldView.World.GetPlayer(elem.userId)?.drones?.Find(d => d.elemInsId == elem.insId) is { } drone
             ? worldView.MainUi.OrNull()?.Drones.ElementAtOrDefault(drone.carryIndex)
