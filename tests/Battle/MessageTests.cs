@@ -14,7 +14,7 @@ public class MessageTests
         using var arena = new Arena(s_full, s_full with { Character = GameContent.Tables.Need<TblAiPlayerData>(1310015) }, alive: true,
             change: stage =>
         {
-            stage.players[0].playerName = "50%25%2B1"; // "50%+1"
+            stage.players[0].playerName = "50%25%2B1"; // "50%+1", encoded
             stage.players[0].carryProps![1] = null;
             stage.players[0].playerClothParts = [2801001];
             stage.matchSuccessTime = 5;

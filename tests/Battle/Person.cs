@@ -44,7 +44,7 @@ sealed class Person(BattleModel world, long userId)
     {
         if (self.AllProps.FirstOrDefault(prop => prop.status == BattlePropStatus.Idle) is not { } prop) return;
         var at = target.transform3D.pos;
-        // Messages carry thousandths, so the place must not be more exact.
+        // Messages carry thousandths of a unit, so this place must not be more exact.
         send(new BattleInputActionUseProp
         {
             userId = userId, elemInsId = self.insId, propId = (int)prop.propId, propIndex = prop.useIndex,

@@ -6,7 +6,7 @@ public sealed record RecordedFight(string Name, int Seed, Loadout Self, Loadout 
 {
     const int FramesBetweenSkills = 41;
 
-    /// <summary>How far beside the target skills are aimed, so that a bomb's reach decides whether it hits.</summary>
+    /// <summary>The distance from the target at which skills are aimed, so that a bomb's reach decides whether it hits.</summary>
     static readonly Vector2 s_beside = new(2.8f, 0);
 
     public static readonly RecordedFight[] All =

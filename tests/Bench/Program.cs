@@ -30,7 +30,7 @@ foreach (var (name, measure) in rows)
 }
 return 0;
 
-/// <summary>A measured time, its floor, and the largest ratio that is all right.</summary>
+/// <summary>A measured time, the least possible one, and the largest ratio of both that is all right.</summary>
 sealed record Row(string Cost, double Milliseconds, string Floor, double FloorMilliseconds, double Aim)
 {
     public double Ratio => Milliseconds / FloorMilliseconds;

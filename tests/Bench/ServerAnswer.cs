@@ -14,7 +14,7 @@ static class ServerAnswer
 {
     const int Requests = 400, FirstOnes = 1000;
 
-    /// <summary>Characters of a stored player and of a stored answer.</summary>
+    /// <summary>The lengths of a stored player and of a stored answer, in characters.</summary>
     const int PlayerLength = 4000, AnswerLength = 400;
 
     public static Row MeasureReading() => Measure("the game server's answer", stores: false, _ => ("user_heart", []));

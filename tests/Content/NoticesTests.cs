@@ -6,7 +6,7 @@ public sealed class NoticesTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);
 
-    /// <summary>Makes a package and returns the path of its library.</summary>
+    /// <summary>Makes the package of a library, and returns the library's path.</summary>
     string Package(string id, string about, params ReadOnlySpan<string> notices)
     {
         string folder = Path.Combine(m_Folder, id, "1.0");

@@ -77,7 +77,7 @@ sealed class GameRun : ILogSink, IDisposable
         AfterStep?.Invoke();
     }
 
-    /// <summary>On a busy machine the seconds last longer, because the process gets little of its time.</summary>
+    /// <summary>Fails after these seconds. They last longer on a busy machine, where the process gets little computing time.</summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();

@@ -79,7 +79,7 @@ public class BrawlTests
                 : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // a player who doesn't choose gets one too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
             Assert.Equal(offer[round == 1 ? 1 : 0], info.buffList[^1]);
-            Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // opponents left, opponents out
+            Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // opponents still in, opponents out
         }
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(client, Won, 50).playerStatus);
         var ranks = client.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;

@@ -83,7 +83,7 @@ public class PlayTests
     }
 
     /// <summary>
-    /// Until the player changes a set, it holds the best skills that he owns, in an order of its own. A set that he has emptied stays empty.
+    /// Until the player changes a set, it holds the skills that he owns, the best ones for this set first. A set that he has emptied stays empty.
     /// </summary>
     [Fact]
     public void TheFurtherSetsOpenWithTheBestThatThereIs()

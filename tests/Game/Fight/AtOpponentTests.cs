@@ -30,7 +30,7 @@ public sealed class AtOpponentTests
         var tips = PlaceTips(0, left, drone);
         Assert.True(tips.Middle.X < 0 && tips.High.Y <= drone.Low.Y + 0.01f, $"{tips}");
         drone = StreetBox.Around(left.Middle - new Vector2(0, 0.5f), s_drone);
-        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips rather lie on the drone than at the crosshair
+        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips lie on the drone rather than at the crosshair
     }
 
     /// <summary>A drone must not cross the opponent, however far it lags behind him. Where the screen ends, it flies above his health bar.</summary>

@@ -435,7 +435,7 @@ public sealed class DuelTests : IDisposable
         var words = Enumerable.Range(0, 20).Select(_ => App.ModelManager.GetModel<BattleRewardModel>().GetNoRewardTip()).ToList();
         Assert.All(words.Zip(words.Skip(1)), static pair => Assert.NotEqual(pair.First, pair.Second));
         Assert.All(words.SkipLast(3).Index(), said => Assert.Equal(3, words.Skip(said.Index).Take(4).Distinct().Count()));
-        _game.Run.Wait(() => SceneObject.Find("Rewards")?.GetComponentsInChildren<GetItem>().Count > 0, 10);   // a defeat pays too
+        _game.Run.Wait(() => SceneObject.Find("Rewards")?.GetComponentsInChildren<GetItem>().Count > 0, 10);   // a defeat brings rewards, too
         Assert.EndsWith(" and the " + App.LocalizeManager.GetText(skill.propConf.name), SceneObject.Find("GunName")!.GetComponent<Label>()!.Text);
         _game.Click("BtnOpenGraph");
         _game.Play(1.5f);
@@ -500,7 +500,7 @@ public sealed class DuelTests : IDisposable
         Assert.True(heading.Object.ActiveInHierarchy);
         var cells = SceneObject.FindComponents<BattleResultGraphCell>().ToList();
         Assert.All(cells, cell => Assert.False(Area(cell.Object).IntersectsWith(Area(heading.Object)), $"a card lies on \"{heading.Text}\""));
-        // The empty slot is below everything that was carried.
+        // The card of the empty slot is below those of all things that were carried.
         var place = Assert.Single(cells, static cell => cell.m_TxtSays.Object.ActiveInHierarchy);
         Assert.All(cells.Where(cell => cell != place && cell.Object.ActiveInHierarchy), cell => Assert.True(Area(place.Object).Bottom < Area(cell.Object).Top));
         // The cards of both sides begin at the same height.
@@ -514,7 +514,7 @@ public sealed class DuelTests : IDisposable
 
         var window = SceneObject.Find("Window")!;
         float height = Area(window).Height;
-        _game.Click("Type3");   // nobody healed
+        _game.Click("Type3");   // this tab shows healing, and nobody healed
         _game.Play(1);
         Assert.Equal(height, Area(window).Height, 1f);
         Assert.True(SceneObject.FindComponents<BattleResultGraphs>().Single().m_Totals.ActiveInHierarchy);

@@ -258,7 +258,7 @@ public sealed class HudTests : IDisposable
         var number = Assert.Single(Numbers());
         Assert.False(LieOnEachOther(number.Box, bar.Box));
 
-        // The number of a hit on a drone in front of the opponent stays clear of his face.
+        // The damage number of a hit on a drone in front of the opponent stays clear of his face.
         Hit(opponent.m_HeadPoint, 7);
         Assert.False(LieOnEachOther(Numbers().Single(static number => number.m_TextDamage.Text == "-7").Box, opponent.Face));
 

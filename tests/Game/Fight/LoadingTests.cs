@@ -28,7 +28,7 @@ public sealed class LoadingTests : IDisposable
         FakePointer.Down(street);
         foreach (float? lift in (float?[])[null, 0, 0.05f, 0.1f, 0.2f])
         {
-            // The key can't be used again at once, and the gun may reload by itself before.
+            // Tries again and again, because the reload key can't be used at once after a reload, and the gun may reload by itself before.
             _game.Run.Wait(() =>
             {
                 if (gun.shot.bulletShooted > 1) fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);

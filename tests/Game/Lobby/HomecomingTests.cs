@@ -232,8 +232,8 @@ public sealed class HomecomingTests : IDisposable
     }
 
     /// <summary>
-    /// Bars are lifted while gains fly to them, several at once. Each must return to its own parent, because side pages hide only the home page's
-    /// bars.
+    /// The lobby's bars are lifted while gains fly to them, several at once. Each must return to its own parent, because side pages hide only the
+    /// home page's bars.
     /// </summary>
     [Fact]
     public void BarsReturnToTheirPlaces()

@@ -42,7 +42,7 @@ public sealed class HttpTests : IDisposable
         return holder;
     }
 
-    /// <summary>Runs one request to its end: "yes", or the reason of the refusal.</summary>
+    /// <summary>Runs one request to its end. Returns "yes", or the reason of the refusal.</summary>
     string Ask(Func<Promise<JsonMap>> request)
     {
         string? outcome = null;

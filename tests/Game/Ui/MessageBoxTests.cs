@@ -36,7 +36,8 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     /// <summary>
-    /// While the game waits for an answer, the button can't be pressed again, but the question about the missing server can be answered.
+    /// While a press waits for the server's answer, the lobby's buttons can't be pressed again, but the question about the missing server can be
+    /// answered.
     /// </summary>
     [Fact]
     public void APressThatWaitsForOthersAnswersIsMadeOnce()

@@ -8,7 +8,7 @@ public sealed class DressUpTests : IDisposable
     readonly GameRun _run = new();
     readonly Dresser _avatar;
 
-    /// <summary>Takes a part's pictures from its folder instead of a bundle.</summary>
+    /// <summary>Takes the pictures of a piece of clothing from its folder instead of a bundle.</summary>
     sealed class Dresser : PlayerDressUpComp
     {
         protected override SpriteAtlas? LoadAtlas(TblClothPart part)

@@ -7,7 +7,7 @@ static class Reach
     [UnsafeAccessor(UnsafeAccessorKind.Method, Name = "get_Origin")]
     public static extern SceneObject? OriginOf(SceneObject copy);
 
-    /// <summary>The path in the template where the object was written, because code may have renamed the copy.</summary>
+    /// <summary>Returns the object's path in its template, because code may have renamed the copy.</summary>
     public static string NameOf(SceneObject copy) => OriginOf(copy) is { } origin ? NameOf(origin) : copy.Path;
 
     static bool IsPage(Component component) => component is BaseUI or SidePageBase;
