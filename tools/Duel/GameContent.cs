@@ -26,7 +26,7 @@ public static class GameContent
     /// <summary>Returns the item's name in the game, or its id if it has none.</summary>
     public static string NameOf(string id) => s_texts.Value.GetValueOrDefault("name_" + id) ?? id;
 
-    /// <summary>Each result has its own object pool, so that fights can run at the same time.</summary>
+    /// <summary>The returned services have their own object pool, so that fights can run at the same time.</summary>
     public static BattleServices NewServices() => new() { Config = Tables, Trees = new BehaviourTrees(ReadTree) };
 
     static string? ReadTree(string name)

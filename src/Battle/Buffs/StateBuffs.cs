@@ -60,5 +60,5 @@ public class BattleBuffAddMoveSpeed : BattleBuff
     }
 }
 
-/// <summary>Only shows that a brawl pick has raised the health. The health itself is added when the round is set up.</summary>
+/// <summary>Has no effect in the fight, because the server raises the health when the player chooses this buff in a brawl.</summary>
 public class BattleBuffAddBrawlAddHpMax : BattleBuff;

@@ -40,8 +40,8 @@ public class BattleShotReload
     public float TimeByHand(int bullets) => propReloadSingleCostFrame * bullets * BattleModel.m_LogicFrameTime / 1000f;
 
     /// <summary>
-    /// Returns the seconds between counting a round and showing it. The rounds are spread over the whole reload, so that the last one appears when
-    /// the gun is ready. A full magazine that doesn't fire would look like a fault.
+    /// Returns by how many seconds a loaded round is shown later than the rules count it. So the last round appears when the gun is ready. A full
+    /// magazine that doesn't fire would look like a fault.
     /// </summary>
     public float ShownAfter(int round, int bullets)
     {

@@ -6,7 +6,7 @@ public class BTCoverPlayerData
     public int posX, posY, posZ;
     public float scale = 1;
 
-    /// <summary>Whether the element can shoot by itself. It begins when its tree tells it to.</summary>
+    /// <summary>Whether the element can shoot by itself. It begins to shoot when its tree tells it to.</summary>
     public bool openAi;
 
     /// <summary>Keeps the record's accuracies instead of those below.</summary>

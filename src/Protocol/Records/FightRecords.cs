@@ -3,7 +3,7 @@ public class ServerFightOverInfo
     /// <summary>A Noob meets only machine opponents.</summary>
     public enum Identity { Noob = 0, Junior = 1, Senior = 2 }
 
-    /// <summary>The strength of the player's guns and equipment, as others see it.</summary>
+    /// <summary>The player's strength, computed from the levels of the best gun and of the equipment.</summary>
     public int power;
 
     /// <summary>Duels so far, against machine players and persons. Brawls and the shooting range don't count.</summary>

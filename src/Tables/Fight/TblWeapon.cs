@@ -1,4 +1,4 @@
-/// <summary>The fields that guns and their levels share. A fight uses the values of the level.</summary>
+/// <summary>The fields that guns and their levels share. The rules of a fight use the values of the level.</summary>
 public abstract class WeaponValues
 {
     public string serverId = null!;

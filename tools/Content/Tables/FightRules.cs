@@ -12,8 +12,8 @@ static class FightRules
         [5200031] = (0, 0),   // barrage: flies in and hits
         [5200101] = (1, 0),   // heals: share of the full health at each interval
         [5200201] = (1, 0),   // gun damage: share added
-        [5200301] = (0, 1),   // dizzy: percent added to a machine player's accuracy
-        [5200401] = (0, 1),   // blind: percent added to a machine player's accuracy
+        [5200301] = (0, 1),   // dizzy: change of a machine player's accuracy in percent
+        [5200401] = (0, 1),   // blind: change of a machine player's accuracy in percent
         [5200501] = (2, 0),   // bullets can give another buff: chance in percent, id of that buff
         [5200601] = (1, 0),   // a drone makes its owner's gun faster: share added
         [5200701] = (0, 0),   // the holder is hidden
@@ -26,7 +26,7 @@ static class FightRules
         [5291001] = (1, 0),   // less gun damage taken at body and limbs: share
         [5291101] = (1, 0),   // moves faster: cm a second
         [5291301] = (1, 0),   // reloads faster: share added
-        [5291401] = (1, 0),   // more health in a brawl: share added
+        [5291401] = (1, 0),   // more health in a brawl: share that the server adds
     };
 
     /// <summary>The levels of these props hold plain values, not the id of another record.</summary>

@@ -9,7 +9,7 @@ public class BTActAiMove : BTActionNode
     /// <summary>Milliseconds, least and most.</summary>
     public List<int> moveDtRange = [], stayDtRange = [];
 
-    /// <summary>The first and the last place across the street.</summary>
+    /// <summary>The leftmost and the rightmost place across the street.</summary>
     public List<int> moveRange = [];
 
     public override void Activate(object?[] objects) { }
