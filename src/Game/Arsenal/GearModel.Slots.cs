@@ -6,7 +6,7 @@ public partial class GearModel
     const string m_NewSkillSlotStr = "EylIudhtHmpzQcj:q%LRZAqNAzR5E6GD8";
     const string m_SetupRedotStr = "UimhaHzwtc:5e1f*R*EladU$Z#L";
 
-    /// <summary>How many unlocked slots the gear page has shown so far.</summary>
+    /// <summary>How many slots were unlocked at the login, or when the gear page showed them last.</summary>
     int m_UnlockDroneRecord, m_UnlockSkillRecord;
 
     static IDictionary<int, int> DroneSlots => ConfigConst.GetCommonConfig().droneUnlockOrder;
