@@ -131,7 +131,7 @@ public static class BTTaskCheck
     }
 }
 
-/// <summary>Tells the tutorial that the home page has opened, but only after the news about the guns.</summary>
+/// <summary>Tells the tutorial that the home page has opened, but only after new experience for guns and equipment was shown.</summary>
 public static class BTEnterMainHomePage
 {
     public static Promise? Tell()

@@ -19,7 +19,7 @@ public sealed partial class MainUISubView : Component
     public State ViewState { get; private set; } = State.Normal;
     public MainUIType CurrentViewType { get; private set; }
 
-    /// <summary>The page that opens when the current one has closed.</summary>
+    /// <summary>The tab whose page takes the place of the page that is closing.</summary>
     public MainUIType NextViewType { get; private set; }
 
     static void Fire(string name, MainUIType type) => App.EventManager.Fire(name, PropertyUtil.GetEnumStringValue(type));
