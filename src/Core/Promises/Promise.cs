@@ -1,5 +1,5 @@
 /// <summary>
-/// A promise without a value. The constructor runs the start step at once. Handlers run inside the call that settles the promise, in the order in
+/// A promise without a value. The constructor runs its start function at once. Handlers run inside the call that settles the promise, in the order in
 /// which they were attached, or at once if it is already settled. Only the first call that settles it counts.
 /// </summary>
 public class Promise

@@ -11,7 +11,7 @@ public class BTParallel : BTNode
 
     public override BTNodeType NodeType => BTNodeType.kParallel;
 
-    /// <summary>The answer of a child that ends the whole cycle at once.</summary>
+    /// <summary>If a child gives this answer, the whole cycle ends at once.</summary>
     protected virtual NodeResultType Decisive => NodeResultType.kFail;
 
     public override NodeResultType Execute(object?[] objects)

@@ -105,7 +105,7 @@ static unsafe class Targets
         return rows == 0 ? new(1, 0) : new(-from / rows, 1 / rows);
     }
 
-    /// <summary>Begins a mask of any shape. Each pixel that <paramref name="mask"/> draws is counted up in the stencil.</summary>
+    /// <summary>Begins a mask of any shape. Each pixel that <paramref name="mask"/> draws raises the stencil's value there by 1.</summary>
     public static void PushShape(Painter painter, CanvasTree.Item mask)
     {
         painter.Batch.Flush();

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Engine;
 
-/// <summary>A picture on the GPU. Without a window only its size is known.</summary>
+/// <summary>A picture on the GPU. Without a window it isn't loaded, but its size is known.</summary>
 public unsafe class Texture : EngineObject
 {
     static Texture? s_white;

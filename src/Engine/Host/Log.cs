@@ -77,7 +77,7 @@ public static partial class Log
         lock (s_lock)
         {
             try { s_file?.Dispose(); }
-            catch (IOException) { }   // the disk is still full
+            catch (IOException) { }   // the disk is full: the last lines are lost
             s_file = null;
         }
     }

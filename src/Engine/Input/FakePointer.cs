@@ -31,8 +31,8 @@ public static class FakePointer
         Input.Feed(new() { Kind = RawKind.Up, Pointer = pointerId, Position = position ?? new(float.NaN) });
 
     /// <summary>
-    /// Whether the last press and release had no effect, because another object covered the target or came over it before the release. Known one
-    /// frame after the release.
+    /// Whether the last press and release had no effect, for example because another object covered the target or came over it before the release.
+    /// Known one frame after the release.
     /// </summary>
     public static bool Missed(int pointerId = -1) => Fingers.Find(pointerId) is { Missed: true };
 

@@ -10,7 +10,7 @@ static class Fingers
         public readonly PointerEvent Event = new() { PointerId = id };
         public bool IsDown, WentDown, WentUp;
 
-        /// <summary>Whether the last press hit nothing that takes presses, or the release hit another object than the press.</summary>
+        /// <summary>Whether the last press and release had no effect (see <see cref="FakePointer.Missed"/>).</summary>
         public bool Missed;
 
         /// <summary>The objects that get the click and the drags. They can be different ancestors of the object that was hit.</summary>

@@ -41,7 +41,7 @@ public sealed partial class SceneObject : EngineObject
 
     public IReadOnlyList<Component> Components => OwnComponents;
 
-    /// <summary>The object's own flag. While a parent is inactive, the object is hidden all the same.</summary>
+    /// <summary>Whether the object itself is switched on. It is still hidden while a parent is inactive.</summary>
     public bool ActiveSelf { get; private set; } = true;
 
     public bool ActiveInHierarchy { get; internal set; }
@@ -110,7 +110,7 @@ public static class Layers
     public const int Default = 0;
     public const int UI = 5;
 
-    /// <summary>The gun in the player's hands. It is drawn by a separate camera that never moves.</summary>
+    /// <summary>The layer of the gun in the player's hands. A separate camera that never moves draws this layer.</summary>
     public const int FirstPerson = 8;
 
     public static int Mask(int layer) => 1 << layer;
