@@ -49,7 +49,7 @@ public sealed class ReputationRankUI : BaseUI
         m_ListView.Count = itemCountFunc;
         m_ListView.Fill = updateFunc;
         m_ListView.Reload(toStart: true);
-        m_ListView.ScrollTo(m_ListData.FindIndex(level => level.level == m_LevelId), toMiddle: true);   // so that the next level is visible above it
+        m_ListView.ScrollTo(m_ListData.FindIndex(level => level.level == m_LevelId), toMiddle: true);   // so that the next level is visible, too
     }
 
     public Vector2 InitItemSize(int index) => new(m_ListView.Rect.Width, RowHeight);

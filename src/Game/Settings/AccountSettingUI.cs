@@ -64,7 +64,7 @@ public sealed class AccountSettingUI : BaseUI
         if (m_Answer is not { } answer) return;
         m_Answer = null;
         if (answer.UserInfo is { } user) LoginCallback(user);
-        else App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;   // the login was called off
+        else App.ModelManager.GetModel<ClientModel>().ChannelName = App.LoginChannel = LoginChannel.kNone;   // the player has cancelled the login
     }
 
     void LoginCallback(QoUserInfo user)

@@ -1,6 +1,6 @@
 /// <summary>
-/// Shows tips in the lobby about finished tasks, one after the other, and leads to where a task can be done. A tip leaves as soon as something else
-/// comes, and is shown again if the player can't have read it.
+/// Shows tips in the lobby about finished tasks, one after the other, and leads to where a task can be done. A tip leaves when a guide, a speech
+/// bubble or a page opens, and is shown again if the player can't have read it.
 /// </summary>
 public sealed class TaskTipPlayer : Component
 {

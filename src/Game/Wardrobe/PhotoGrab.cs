@@ -34,7 +34,7 @@ public sealed class PhotoGrab : Component
         LogUtil.Instance?.Log("photo targetY:", CanvasWidth, CanvasHeight);
         float scale = MathF.Min(1, Host.Current.ScreenHeight / CanvasHeight) * Detail;
         RenderTexture = RenderTexture.Get((int)(CanvasWidth * scale), (int)(CanvasHeight * scale));
-        camera.BeforeDraw += Take;   // before the frame, so that whatever shows the texture has the figure as it is now
+        camera.BeforeDraw += Take;   // drawn before the frame, so that the texture shows the figure as it is now
         GrabDelegate?.Invoke(RenderTexture);
     }
 

@@ -58,7 +58,7 @@ sealed class BrawlRoom
             .Select(two => new BrawlPair { first = two[0].uid, second = two[1].uid })];
     }
 
-    /// <param name="winner">The winner's uid. With 0 the time has ended the fight, and both are out.</param>
+    /// <param name="winner">The winner's uid. 0 means that nobody has won, and both are out.</param>
     public void Decide(BrawlPair pair, long winner, Random random, long now)
     {
         EndMachineFights(random, roundStart, now);

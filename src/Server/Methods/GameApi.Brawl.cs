@@ -168,7 +168,7 @@ sealed partial class GameApi
         m_Info.Remove("gainInfo");   // the game asks for the gains when it can show them
     }
 
-    /// <summary>For analytics.</summary>
+    /// <summary>Sends how many people and machine players are in the room, for analytics.</summary>
     public void brawl_getDcInfo()
     {
         var members = p.brawl is { } seat && RoomOf(seat) is { } room ? room.members : [];

@@ -102,7 +102,7 @@ sealed partial class GameApi
         Tell("gainInfo", new ServerGainInfo { resourceList = p.duel!.gains });
     }
 
-    /// <summary>Pays for a duel if the game hasn't asked for it, because it had no connection at the end.</summary>
+    /// <summary>Pays for a duel if the game hasn't asked for the pay, because it had no connection at the end.</summary>
     void PayForgottenDuel()
     {
         if (p.duel is { isOver: false, opponent: Person } left) TakeResult(left);
@@ -147,7 +147,7 @@ sealed partial class GameApi
         RefreshPower();
     }
 
-    /// <summary>The manuals for the gun in hand. If that has its last level, those for the gun with the lowest level.</summary>
+    /// <summary>The manuals for the gun in hand. If that gun has its highest level, the manuals for the gun with the lowest level.</summary>
     int ManualsFor(int gun)
     {
         bool isComplete = TblWeaponLevel.FromWeaponSid(Tables, gun, p.weapons[gun].weaponLevel + 1) == null;
@@ -189,7 +189,7 @@ sealed partial class GameApi
     /// <param name="luck">Chooses the opponent's skills and drones.</param>
     ServerFightAiInfo Describe(TblAiPlayerData opponent, Random luck)
     {
-        // The opponent has what a player with these stars has unlocked.
+        // The opponent has what a player with as many stars has unlocked.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
         bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);

@@ -10,7 +10,7 @@ sealed partial class GameApi
         Heartbreaker = 1100041, SpinningTop = 1100042, StrongJuice = 1100043, HeartSyrup = 1100044,
         Snout = 1100045, Peephole = 1100046, Doorman = 1100047, LiveWire = 1100048, MirrorBall = 1100049, LastBee = 1100050;
 
-    /// <summary>What each set prefers, the best first. If the player owns too little of it, other things fill the slots.</summary>
+    /// <summary>The skills and drones that each set prefers, the best first. If the player owns too few of them, others fill the slots.</summary>
     static readonly int[][] s_plans =
     [
         [HeartSyrup, Heartbreaker, StrongJuice, Snout, Doorman, LiveWire, Peephole],        // something of everything

@@ -13,7 +13,9 @@ sealed partial class GameApi
 
     const int FewReports = 2;
 
-    /// <summary>Tells the duels that were decided since the last question. If there were few, adds invented ones between machine players.</summary>
+    /// <summary>
+    /// Sends news of the duels that were decided since the client asked last. If there were few, adds invented ones between machine players.
+    /// </summary>
     public void fight_broadcast()
     {
         var news = server.ReportsSince(Now - ReportsAskedAfter);

@@ -58,7 +58,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// A third of the goods are from the plainest ones, so that players with few coins find something, too. They are sorted from plain to grand.
+    /// A third of the goods are the simplest and cheapest ones, so that players with few coins find something, too. All are sorted by quality and
+    /// price.
     /// </summary>
     List<int> Draw(List<int> mixed, int count)
     {

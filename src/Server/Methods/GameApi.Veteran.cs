@@ -51,7 +51,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Leaves out the grandest outfit, and the finer single pieces unless an outfit or the season gives them. So there is something left to wish for.
+    /// Gives the player all clothes except the rarest outfit, and except rarer pieces that neither another outfit nor the season gives. So there is
+    /// something left to wish for.
     /// </summary>
     void AddClothes()
     {
