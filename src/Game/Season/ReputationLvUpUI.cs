@@ -151,8 +151,8 @@ public sealed class ReputationLvUpUI : BaseUI
     }
 
     /// <summary>
-    /// Takes the rewards of all steps that wait for it. Requests are sent one after the other, so the answer to the last one means that all have been
-    /// taken.
+    /// Takes all rewards of steps that the player hasn't taken yet. Requests are sent one after the other, so the answer to the last one means that
+    /// all have been taken.
     /// </summary>
     public void GetRewardItems()
     {

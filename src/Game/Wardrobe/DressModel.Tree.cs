@@ -48,7 +48,9 @@ public partial class DressModel
         public ClothGain Conf => (ClothGain?)clothPartConf ?? clothSetConf!;
     }
 
-    /// <summary>Sorts new items to the front and those that the player doesn't own to the end. Among the others, rare ones come first.</summary>
+    /// <summary>
+    /// Sorts new items to the front and those that the player doesn't own to the end. In each of these groups, rare items come first.
+    /// </summary>
     public sealed class ClothPartCellDataComparer : IComparer<ClothPartCellData>
     {
         public static readonly ClothPartCellDataComparer Instance = new();

@@ -20,7 +20,7 @@ sealed class BrawlRoom
     public List<BrawlPair> pairs = [];
     public long roundStart;
 
-    /// <summary>People who haven't asked for the next round by then are out.</summary>
+    /// <summary>People who don't ask for the next round before this time are out.</summary>
     public long readyBy;
     public List<ServerBrawlReport> reports = [];
 
@@ -135,7 +135,7 @@ sealed class BrawlMember
     public string name = "";
     public int avatar, weaponId, skin, wins;
 
-    /// <summary>When the brawl ended for this player, in milliseconds; 0 before that. The champion is the last one.</summary>
+    /// <summary>When the brawl ended for this player, in milliseconds; 0 before that. It ends last for the champion.</summary>
     public long outAt;
 
     public bool IsMachine => uid <= LastMachine;

@@ -35,8 +35,8 @@ sealed class Match
 sealed class Matches : IDisposable
 {
     /// <summary>
-    /// Milliseconds. A search ends after `LongestWait`, or when the game hasn't asked for `GoneAfter` (it asks about once a second). Players who sent
-    /// no request for `AwayAfter` aren't waited for. Older matches than `Forgotten` are removed.
+    /// Milliseconds. A player waits for an opponent for `LongestWait`. A search is given up when the game, which asks about once a second, is silent
+    /// for `GoneAfter`. Players without a request for `AwayAfter` don't count as present. A match is removed after `Forgotten`.
     /// </summary>
     const int LongestWait = 8000, GoneAfter = 4000, AwayAfter = 60_000, Forgotten = 3_600_000;
 

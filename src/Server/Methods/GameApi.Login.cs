@@ -89,7 +89,7 @@ sealed partial class GameApi
         p.user.lastLoginTime = Now;
     }
 
-    /// <summary>All that the lobby shows, for a client that has lost it.</summary>
+    /// <summary>Sends all data that the lobby shows, for a client that has lost it.</summary>
     public void scene_init()
     {
         RollSeason();

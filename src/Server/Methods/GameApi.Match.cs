@@ -73,7 +73,7 @@ sealed partial class GameApi
         Tell("fightMatchInfo", info);
     }
 
-    /// <summary>The skill slots that the player's level has opened.</summary>
+    /// <summary>How many skill slots the player's level has opened.</summary>
     int OpenSkills => Math.Min(SkillSlots, OpenSlots(Tables.Single<TblCommon>().skillUnlockOrder));
 
     /// <summary>Others see no stars until the player's level has opened the season.</summary>

@@ -27,7 +27,7 @@ sealed partial class GameApi
         CountBest(TaskAction.AllWins, VeteranWins);
         CountBest(TaskAction.AllHeadshots, VeteranDuels);
         ReachSteps();
-        // The player owns the skills of all steps, so he has reached them all and taken their rewards.
+        // The player owns the skills of all steps, so all steps count as reached, and their rewards as taken.
         foreach (var step in Tables.All<TblPrestigeLevel>()) p.prestige.levelSet![Id(step.serverId)] = 1;
         Give(new Dictionary<int, int> { [Coins] = 20000, [Diamonds] = 500 });
         var manuals = Tables.All<TblWeaponData>().Select(gun => gun.expType).Concat(Tables.All<TblEquipSlot>().Select(slot => slot.expType))
