@@ -19,7 +19,7 @@ public class SpineAnimator : HashObject
 
     const int Any = -1;
 
-    /// <summary>The allowed changes. The first one that fits is used.</summary>
+    /// <summary>The allowed changes of movement. The first one that fits is used.</summary>
     public List<Transition> Transitions = [];
 
     /// <summary>For each state, the requested states that are ignored without a warning. -1 in the first place means all.</summary>

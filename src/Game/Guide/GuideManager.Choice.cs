@@ -56,7 +56,7 @@ public sealed partial class GuideManager
         };
     }
 
-    /// <summary>Whether the guide is done. If the server hasn't confirmed that yet, it is told again.</summary>
+    /// <summary>Whether the guide is done. If the server hasn't confirmed that yet, the server is told again.</summary>
     public bool GuideRecord(TblUserGuide? record)
     {
         if (record == null) return false;

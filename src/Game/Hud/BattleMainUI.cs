@@ -20,7 +20,7 @@ public sealed partial class BattleMainUI : BaseUI
     public AudioComponent? enemyMissAudio;
     public SceneObject BuffNodeList = null!;
 
-    /// <summary>The place beside the health bar where the icon of a boost for the body lands.</summary>
+    /// <summary>The place beside the health bar where the icon of a buff for the player's body lands.</summary>
     public SceneObject bodyBoostPos = null!;
     public SceneObject inputLayer = null!;
     public ToastView toast = null!;

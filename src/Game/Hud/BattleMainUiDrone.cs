@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>One of the player's drones on the fight's page. Shows whether it waits, lives, acts, is hit or is gone.</summary>
+/// <summary>One of the player's drones on the fight's page. Shows whether it waits, lives, acts, is hit or has died.</summary>
 public sealed class BattleMainUiDrone : Component
 {
     const float m_BarWidth = 47;
@@ -54,7 +54,7 @@ public sealed class BattleMainUiDrone : Component
 
     public void DoDying(BattleElement droneElem)
     {
-        RefreshHealthBar(0, 1);   // a drone that ends by itself still has health
+        RefreshHealthBar(0, 1);   // a drone that dies by itself still has health
         m_IconGray.FillAmount = 1;
         Trigger("Dying");
         DroneSounds.Play(ElemViewAniType.destroy, droneElem.prefabId);

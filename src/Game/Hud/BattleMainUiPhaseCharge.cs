@@ -5,7 +5,7 @@ public sealed class BattleMainUiPhaseCharge : Component
 {
     const float GrowthByPhase = 0.08f;
 
-    /// <summary>One colour for each phase. Phases beyond the last colour take that one.</summary>
+    /// <summary>One colour for each phase. Phases beyond the last colour take the last one.</summary>
     public Color[] m_RateColors = [];
     public Image m_Progress = null!;
     public Label m_TxtRate = null!;

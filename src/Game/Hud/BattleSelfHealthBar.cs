@@ -70,7 +70,7 @@ public sealed partial class BattleSelfHealthBar : Component
     });
 
     /// <summary>
-    /// Called when a boost for the body has landed beside the bar. If it raises the largest health, the new part is filled at once.
+    /// Called when a buff for the player's body has landed beside the bar. If it raises the largest health, the new part is filled at once.
     /// </summary>
     public void Strengthen(int more)
     {

@@ -2,21 +2,23 @@ using System.Globalization;
 using System.Net;
 
 /// <summary>
-/// The page that is shown while the server looks for the round's opponent. The portraits of the others run past the player's own until one of them
-/// stays.
+/// The page that is shown while the server looks for the round's opponent. The portraits of the other players run past the player's own until one of
+/// them stays.
 /// </summary>
 public sealed class BrawlMatchingUI : BaseUI
 {
     const int OpponentSlot = 1, MovesLayer = 1;
     const float m_UpdateOppoHeadInterval = 0.1f, WaitingAfter = 3;
 
-    /// <summary>Seconds until the page says that it waits for the others: an opponent not found by then is still fighting or choosing.</summary>
+    /// <summary>
+    /// Seconds until the page says that it waits for the other players: an opponent not found by then is still fighting or choosing.
+    /// </summary>
     const float OthersAfter = 5;
 
     public MultipleTextLabel m_TxtMatch = null!;
     public Label m_TxtEnemyName = null!;
 
-    /// <summary>The portraits of the others, from top to bottom.</summary>
+    /// <summary>The portraits of the other players, from top to bottom.</summary>
     public List<Image> m_ImgHeads = null!;
 
     /// <summary>The parent of the moving portraits. At rest it's in the middle of its own parent.</summary>

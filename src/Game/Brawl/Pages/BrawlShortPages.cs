@@ -37,7 +37,7 @@ public sealed class BrawlRoundStartUI : BaseUI
     /// <summary>Says whether this round is a quarter-final, a semi-final or the final.</summary>
     public MultipleTextLabel m_Stage = null!;
 
-    /// <summary>The player's own portrait; those of the others are its copies.</summary>
+    /// <summary>The player's own portrait. The portraits of the other players are its copies.</summary>
     public BrawlRoundFace m_Face = null!;
 
     /// <summary>The cup above the last two players. Shown in the final only.</summary>

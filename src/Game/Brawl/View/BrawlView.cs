@@ -51,7 +51,7 @@ public sealed partial class BrawlView : HashObject
             if (IsCurrent) action();
         });
 
-        /// <summary>Closes the page, then goes on, even if the page couldn't be closed.</summary>
+        /// <summary>Closes the page, then calls <paramref name="then"/>, even if the page couldn't be closed.</summary>
         protected void PopThen(string page, Action then) => App.GameUIManager.PopPage(page).Finally(then);
 
         /// <summary>Closes the page after the next one has opened over it, so that the bare background isn't seen between them.</summary>

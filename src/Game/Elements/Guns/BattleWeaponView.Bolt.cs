@@ -11,8 +11,8 @@ public sealed partial class BattleWeaponView
     Action? m_Case;
 
     /// <summary>
-    /// Called after a shot. Shows its flying case when the hand opens the bolt. A gun without a bolt throws the case out at once, and so does an
-    /// emptied gun, because it is then opened for loading.
+    /// Called after a shot. Lets the empty case fly out when the hand opens the bolt. A gun without a bolt throws the case out at once, and so does
+    /// an emptied gun, because it is then opened for loading.
     /// </summary>
     public void ThrowOut(Action @case)
     {

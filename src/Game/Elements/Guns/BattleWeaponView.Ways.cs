@@ -23,7 +23,7 @@ public sealed partial class BattleWeaponView
     /// </summary>
     const float Quick = 0.15f, AtRest = 0.4f;
 
-    /// <summary>Seconds until a kick is over. From then on the gun only comes back, so loading may begin.</summary>
+    /// <summary>Seconds until a kick is over. From then on the gun only returns to rest, so loading may begin.</summary>
     const float KickIsOver = 0.08f;
 
     /// <summary>The posture to which the newest movement leads.</summary>
@@ -131,6 +131,6 @@ public sealed partial class BattleWeaponView
         return m_Animator.HasState(own, layer) ? own : movement;
     }
 
-    /// <summary>Returns seconds, or 0 when there is no such clip. The animator logs that when it shall play the clip.</summary>
+    /// <summary>Returns seconds, or 0 when there is no such clip. The animator logs a missing clip when it shall play it.</summary>
     float LengthOf(string clip) => m_Animator.Clips.FirstOrDefault(c => c.Name == clip)?.Length ?? 0;
 }

@@ -12,7 +12,7 @@ public sealed partial class GunPicture
 
     Image? m_BoltHand;
 
-    /// <summary>Adds the picture of the hand at the bolt. All looks of a gun use that of the first look.</summary>
+    /// <summary>Adds the picture of the hand at the bolt. All looks of a gun use the picture of the first look.</summary>
     void TakeBoltHand(GunPoints.Gun gun)
     {
         (m_BoltHand, Bolting, Reach) = (null, 0, default);

@@ -31,7 +31,7 @@ public partial class NBattleAimCenterView : Component
 
     /// <summary>
     /// Set when aiming has ended, until the crosshair is told so in the next frame. If the player aims again before that, the crosshair is told of
-    /// neither, because it would open while the gun stays raised, and wouldn't mark the next hits.
+    /// neither event. Otherwise it would open while the gun stays raised, and wouldn't mark the next hits.
     /// </summary>
     public bool IsAboutToEnd { get; set; }
 

@@ -75,7 +75,7 @@ public class BTActSecondEnterPVP() : BTActFightStep("Battle:EnterBattle", hidesT
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
 }
 
-/// <summary>Explains the reload button half a second late, because the button appears with the fight's page.</summary>
+/// <summary>Explains the reload button half a second late, because the fight's page is still coming in with the button.</summary>
 public class BTActPVPReload() : BTActFightStep("Battle:EnterBattle", beforeItsTurn: true)
 {
     protected override bool IsAwaited(FightWorld fight, string argument) => fight.BattleType == BattleType.kFake;
