@@ -77,7 +77,9 @@ sealed class GameRun : ILogSink, IDisposable
         AfterStep?.Invoke();
     }
 
-    /// <summary>Fails after these seconds. They last longer on a busy machine, where the process gets little computing time.</summary>
+    /// <summary>
+    /// Plays until it's done. Fails after a multiple of these seconds, and later on a busy machine, where the process gets little computing time.
+    /// </summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {
         var clock = Stopwatch.StartNew();

@@ -209,7 +209,7 @@ public sealed class PlayedBrawlTests
         ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
         .GetValueOrDefault(sound);
 
-    /// <summary>Ends the other fights all at once. The page then shows their places one after another.</summary>
+    /// <summary>Ends the other fights all at once. The page then shows the players' ranks one after another.</summary>
     static void EndOtherFights()
     {
         var ranking = App.ModelManager.GetModel<BrawlModel>().GetRankInfo.ServerInfo!;

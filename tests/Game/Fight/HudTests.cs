@@ -419,7 +419,7 @@ public sealed class HudTests : IDisposable
                 view.PlaceHeadshotWord(word, bar.Transform);
                 Hit(3);
 
-                // Measured at once, because the word and the numbers need a moment to make way when the opponent or his tips move.
+                // Measured at once, before the opponent or his tips move, because the word and the numbers make way for them only after a moment.
                 var middle = new Vector2(word.Transform.Position.X, word.Transform.Position.Y);
                 var half = new Vector2(1.7f, 0.43f) * word.Transform.LocalScale.X;
                 var (tipLow, tipHigh) = view.MainUi.EnemyTips;

@@ -26,7 +26,7 @@ static partial class Loaded
 
     public static string NameOf(string picture) => $"picture {Icon().Replace(picture, "icon $1")}";
 
-    /// <summary>Returns null for an asset that was made while the game runs. A template is found by its root object.</summary>
+    /// <summary>Returns null for an asset that was made while the game runs. For a template, pass its root object.</summary>
     public static string? PathOf(EngineObject? asset) => asset != null && s_paths.TryGetValue(asset, out string? path) ? path : null;
 
     public static IEnumerable<string> Met(IEnumerable<Component> components)
