@@ -42,7 +42,7 @@ public static class Assets
 
     static readonly HashSet<string> s_missing = [];
 
-    /// <summary>Guards the index, because any thread may be the first that needs it.</summary>
+    /// <summary>Guards <see cref="s_where"/>, because any thread may be the first that needs it.</summary>
     static readonly Lock s_lock = new();
     static Dictionary<string, Bundle>? s_where;
 

@@ -1,15 +1,15 @@
 namespace Engine;
 
-/// <summary>This part frees pages that aren't needed at the player's place, such as the lobby or a fight.</summary>
+/// <summary>This part frees texture pages that aren't needed at the player's place, such as the lobby or a fight.</summary>
 static partial class Pages
 {
     /// <summary>How many frames after the player's arrival a place has surely drawn its whole first view.</summary>
     const int Settled = 90;
 
-    /// <summary>How many frames after it was last drawn or requested a page may be freed.</summary>
+    /// <summary>A texture page may be freed this many frames after it was last drawn or requested.</summary>
     const int Unseen = 180;
 
-    /// <summary>The pages that each place showed first when the player last came there. They stay loaded as long as he is there.</summary>
+    /// <summary>The texture pages that each place showed first when the player last came there. They stay loaded as long as he is there.</summary>
     static readonly Dictionary<string, HashSet<LateTexture>> s_firstView = [];
 
     static HashSet<LateTexture> s_expected = [];
@@ -17,11 +17,12 @@ static partial class Pages
     static int s_arrived, s_arrivedBefore;
 
     /// <summary>
-    /// How many pixels may stay loaded, even if they aren't seen. Pages of full size have four times as many pixels, so they get more room.
+    /// How many pixels of texture pages may stay loaded, even if they aren't seen. Pages of full size have four times as many pixels, so they get
+    /// more room.
     /// </summary>
     static int Room => (Host.Current.ScreenWidth < FullFrom ? 15 : 60) << 20;
 
-    /// <summary>Loads the pages that the player saw first when he was last at this place.</summary>
+    /// <summary>Loads the texture pages that the player saw first when he was last at this place.</summary>
     public static void Expect(string place)
     {
         s_expected = s_firstView.GetValueOrDefault(place, []);
@@ -36,7 +37,7 @@ static partial class Pages
         Expect(place);
     }
 
-    /// <summary>Called once a frame.</summary>
+    /// <summary>Frees texture pages that aren't needed any more. Called once a frame.</summary>
     public static void LetGoOfOld()
     {
         if (s_place.Length > 0 && Time.Frame == s_arrived + Settled) Settle();
@@ -46,8 +47,8 @@ static partial class Pages
     }
 
     /// <summary>
-    /// Frees all pages that weren't needed since the player came here. A page that was loaded but never drawn stays until he has gone to one more
-    /// place.
+    /// Remembers which texture pages this place has drawn, and frees all that weren't needed since the player came here. A page that was loaded but
+    /// never drawn stays until he has gone to one more place.
     /// </summary>
     static void Settle()
     {
@@ -56,7 +57,7 @@ static partial class Pages
             if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore)) page.LetGo();
     }
 
-    /// <summary>Frees the pages that weren't needed for the longest time. They are loaded again when they are wanted.</summary>
+    /// <summary>Frees the texture pages that weren't needed for the longest time. They are loaded again when they are wanted.</summary>
     static void MakeRoom()
     {
         int loaded = 0;

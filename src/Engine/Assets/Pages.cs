@@ -10,18 +10,18 @@ static partial class Pages
 {
     internal const string Folder = "Pages/";
 
-    /// <summary>The window width from which pages have their full size.</summary>
+    /// <summary>The window width from which texture pages have their full size.</summary>
     const int FullFrom = 800;
 
     static readonly Dictionary<string, LateTexture> s_pages = [];
 
     /// <summary>
-    /// The bundle file from which each page was read. If the page is now in another file, it is read again: bundles can be replaced while the game
-    /// runs.
+    /// The bundle file from which each texture page was read. If the page is now in another file, it is read again: bundles can be replaced while the
+    /// game runs.
     /// </summary>
     static readonly Dictionary<string, string> s_files = [];
 
-    /// <summary>The page that is unpacked before there is a window.</summary>
+    /// <summary>The texture page that is unpacked before there is a window.</summary>
     static Ahead? s_ahead;
 
     sealed record Ahead(string Page, Task<PixelMemory> Pixels);
@@ -70,7 +70,7 @@ static partial class Pages
         string file = Assets.FileOf(Folder + record.Page);
         if (!s_pages.TryGetValue(record.Page, out var page) || !page.Alive() || s_files[record.Page] != file)
         {
-            if (page != null && page.Drawn < Time.Frame - 1) page.LetGo();   // a page that is still drawn stays loaded
+            if (page != null && page.Drawn < Time.Frame - 1) page.LetGo();   // a texture page that is still drawn stays loaded
             (s_pages[record.Page], s_files[record.Page]) = (page = NewPage(record), file);
         }
         page.Want();
@@ -80,7 +80,7 @@ static partial class Pages
     static LateTexture NewPage(in SpriteRecord record)
     {
         var (name, width, height) = (record.Page, (int)record.PageWidth, (int)record.PageHeight);
-        // Pages of figures keep their pixels in main memory, because outfits are packed from them and hits are tested against them.
+        // Texture pages of figures keep their pixels in main memory, because outfits are packed from them and hits are tested against them.
         bool keep = name.StartsWith("wear_", StringComparison.Ordinal) || name.StartsWith("body", StringComparison.Ordinal);
         bool halve = !name.Contains('!') && Host.Current.ScreenWidth < FullFrom;
         return new(name, halve ? width / 2 : width, halve ? height / 2 : height, keep,

@@ -23,7 +23,7 @@ public sealed class TrackEntry
     internal float Delay { get; set; }
 
     /// <summary>
-    /// The time at which the movement before ends, in seconds since that one began. This movement can begin then. Null until the other one plays.
+    /// For a queued movement: it can begin when the movement before has reached this <see cref="Time"/>. Null until the movement before plays.
     /// </summary>
     internal float? Room { get; set; }
 

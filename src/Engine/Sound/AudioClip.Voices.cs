@@ -80,7 +80,7 @@ public sealed unsafe partial class AudioClip
         s_unpacked.Remove(this);
     }
 
-    /// <summary>Called before the device closes. Clips that still wait to be unpacked are skipped.</summary>
+    /// <summary>Called before the sound device closes. Clips that still wait to be unpacked are skipped.</summary>
     internal static void LetAllGo()
     {
         s_unpacking.Wait();

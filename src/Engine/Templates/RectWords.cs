@@ -83,8 +83,8 @@ static class RectWords
         var inwards = new Vector2(anchor.X == 1 ? -1 : 1, anchor.Y == 1 ? -1 : 1);
         rect.AnchorMin = rect.AnchorMax = anchor;
         rect.SizeDelta = size;
-        // This is the middle of the box, but x and y are the distances of its edges, so half the size is added. The pivot isn't moved to the edge,
-        // because scaling and turning look right around the middle.
+        // The middle of the box, seen from the anchor. x and y tell how far away the box's edges are, so half the size is added. The pivot isn't
+        // moved to the edge, because scaling and turning look right around the middle.
         var middle = offset * inwards + new Vector2(anchor.X == 0.5f ? 0 : size.X / 2 * inwards.X, anchor.Y == 0.5f ? 0 : size.Y / 2 * inwards.Y);
         rect.AnchoredPosition = middle + size * (rect.Pivot - new Vector2(0.5f, 0.5f));
     }
