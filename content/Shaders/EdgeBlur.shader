@@ -1,4 +1,4 @@
-// Draws the picture sharp in the middle of the screen and blurred near the edges. _ObjectPos is its place on the screen, from -1 to 1.
+// Draws a picture sharp in the middle of the screen and blurred near the edges. _ObjectPos is the picture's place on the screen, from -1 to 1.
 uniform vec4 _TextureUV = vec4(0, 1, 1, 0);
 uniform vec4 _ObjectPos = vec4(0, 0, 0, 0);
 
