@@ -7,7 +7,7 @@ sys.path.insert(0, os.path.join(CONTENT, 'Character', 'src'))
 import player
 
 CHIN, HEAD = 424, 430                                                # the height of the chin and of the head's bone above the feet
-BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-%dZ'    # ends like the other heads
+BUST = 'M-%d,-%dH%dV30H93V54Q94,58 88,62L8,106Q0,110 -8,106L-88,62Q-94,58 -93,54V30H-%dZ'    # the picture's lower end, like that of the other heads
 EDGE = 'M-88,62L-8,106Q0,110 8,106L88,62'
 # Folder, size, the height above the hexagon's middle, scale of the figure, width of the outline. The large portrait shows more of the clothes.
 SMALL, LARGE = ('', 256, 138, .82, 8), ('../AvatarXL', 352, 176, .72, 4.4)
