@@ -236,7 +236,7 @@ public class StageTests
         Assert.Contains(arena.All<BattleViewActionPropSufferWarning>(), warning => warning.elemInsId == arena.Self.insId);
     }
 
-    /// <summary>When the time at the shooting range is over, half of the wanted hats are enough for a draw.</summary>
+    /// <summary>When the time at the shooting range is over, half of the hats needed for a win are enough for a draw.</summary>
     [Fact]
     public void WithoutTheDroidTheDandysFriendsDareToCome()
     {

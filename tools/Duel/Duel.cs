@@ -12,7 +12,7 @@ public sealed class Duel : IDisposable
 
     public BattleModel World { get; }
 
-    /// <summary>The hash of all frames so far.</summary>
+    /// <summary>A hash of all logic frames so far.</summary>
     public ulong Hash { get; private set; }
 
     /// <summary>Called with the view records of each frame.</summary>

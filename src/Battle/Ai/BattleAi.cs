@@ -3,7 +3,7 @@ namespace Kx.Battle;
 /// <summary>How well an element shoots by itself, at which targets, and at which body parts.</summary>
 public class BattleAi
 {
-    /// <summary>Low health makes a machine player prefer these targets.</summary>
+    /// <summary>A machine player whose own health is low prefers these targets.</summary>
     static readonly BattleElemSubType[] alterTauntFactorElemTypeList =
         [BattleElemSubType.BarrageN, BattleElemSubType.BarrageS, BattleElemSubType.DroneAtk, BattleElemSubType.DroneAvenge];
 

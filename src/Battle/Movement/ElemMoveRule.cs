@@ -52,7 +52,8 @@ public abstract class ElemMoveRule
         MoveTo(world, elem, elem.movement!.startPosition + way, viewDepth);
 
     /// <summary>
-    /// Places the element on a circle around its first place. X of <paramref name="way"/> is added to the radius, Y to the angle in degrees.
+    /// Places the element on a circle around its initPosition. X of <paramref name="way"/> is added to the element's rhoPolar, Y to its thetaPolar
+    /// (in degrees).
     /// </summary>
     protected static void UpdateInPolar(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth)
     {

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>The tree that ends the fight if no player dies before.</summary>
+/// <summary>The tree that ends a fight when time is up or the stage's goal is reached.</summary>
 public class BattleSettlement
 {
     /// <summary>Null once the tree has ended.</summary>

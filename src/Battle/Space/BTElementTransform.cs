@@ -52,7 +52,7 @@ public sealed class BTElementTransform(float playerScale)
         return (float)((float)((float)(wx / screenToWorld(new(edge, 0)).X) * s_scene.StreetWidth) * 0.5f);
     }
 
-    /// <summary>Returns the point that is seen at <paramref name="sPos"/>, at this height above the ground.</summary>
+    /// <summary>Returns the place in the street that is seen at <paramref name="sPos"/> in its picture, at this height.</summary>
     public Vector3 TwoW2ThreeW(Vector2 sPos, float h)
     {
         float lift = (float)(m_PlayerHightRatio * h), top = s_scene.PVanPointH;

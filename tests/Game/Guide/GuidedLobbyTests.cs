@@ -18,7 +18,8 @@ public sealed class GuidedLobbyTests : IDisposable
         """);
 
     /// <summary>
-    /// Starts the game again with this progress. First waits until the server knows all finished guides, because the game would report them later.
+    /// Starts the game again with this progress. First waits until the server knows all finished guides. Otherwise the new game would report them
+    /// again.
     /// </summary>
     void ComeBack(string progress)
     {

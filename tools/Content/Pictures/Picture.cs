@@ -64,7 +64,7 @@ sealed class Picture
         return bitmap;
     }
 
-    /// <summary>The picture can be used only until the drawing is disposed.</summary>
+    /// <summary>The result's Picture can be used only until the result is disposed.</summary>
     static SKSvg Load(ContentFolder content, string file)
     {
         var svg = new SKSvg();

@@ -1,6 +1,6 @@
 using Raylib_cs;
 
-/// <summary>Plays every sound of content/Audio into a file.</summary>
+/// <summary>Plays each sound of content/Audio into its own file.</summary>
 static class SoundBaker
 {
     public static IReadOnlyList<(string Path, byte[] File)> Bake(Cache cache)

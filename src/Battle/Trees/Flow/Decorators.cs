@@ -65,7 +65,9 @@ public class BTDecBattleRepeatNode : BTDecBattleNode
     }
 }
 
-/// <summary>Repeats its child until the child gives the wanted answer. Even a child that is still running goes on only after the pause.</summary>
+/// <summary>
+/// Repeats its child until the child gives the wanted answer. After any other answer, also kRunning, it waits for the interval first.
+/// </summary>
 public abstract class BTDecBattleRepeatUntilNode : BTDecBattleNode
 {
     protected BTDecBattleRepeatUntilNode() => interval = 1;

@@ -12,8 +12,8 @@ public sealed class BattleDamageNumberScene : Component
     const float SparkPace = 2;
 
     /// <summary>
-    /// Seconds: until a high number has been read; the longest pause in a burst; for counting up; until the number has flown to its place; for the
-    /// bump at each hit.
+    /// Seconds: how long a much higher number stays when a weaker hit follows; the longest pause between hits of a burst; for counting up; for flying
+    /// up; for the bump at each hit.
     /// </summary>
     const float ReadAfter = 0.5f, BurstPause = 0.45f, CountSeconds = 0.15f, Landed = 0.17f, BumpSeconds = 0.12f;
 

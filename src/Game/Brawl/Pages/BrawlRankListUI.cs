@@ -17,7 +17,7 @@ public sealed class BrawlRankListUI : Component
     /// <summary>What the rows show, from top to bottom. Null until the ranking has appeared.</summary>
     List<BrawlRank>? m_Ranks;
 
-    /// <summary>The height of a row in the template, and the height for which there is room.</summary>
+    /// <summary>A row's height in the template, and its height now: less if many rows must fit.</summary>
     float m_FullHeight, m_RowHeight;
 
     protected override void Awake() => m_FullHeight = m_RowHeight = ((UiRect)m_ItemClass.Transform).Height;

@@ -23,8 +23,8 @@ public sealed partial class BattleNetSystem
     }
 
     /// <summary>
-    /// Called when the connection can't be made. The socket tries again by itself for a while. Then a new one is opened, as long as the fight needs
-    /// it.
+    /// Called when the connection can't be made. The socket tries again by itself for a while, then a new one is opened. After a long silence the
+    /// game gives the server up.
     /// </summary>
     public void OnConnectError(string msg)
     {

@@ -84,7 +84,7 @@ public sealed class BTActLoadConfigs() : BTActLoadingStep(0.95f)
     void GiveUp()
     {
         if (m_ResultType != NodeResultType.kRunning) return;
-        new PersistentDeCheck().SaveLocalVersion();   // saves no version: the next start counts as the first one and fetches damaged files again
+        new PersistentDeCheck().SaveLocalVersion();   // saves an empty version, so that the next start deletes all downloads and fetches them again
         m_LauncerUI.TellBroken(new FormatException());
     }
 }

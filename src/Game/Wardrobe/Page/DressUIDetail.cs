@@ -29,7 +29,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>The panel's height with both pages, and the height of the dots below them.</summary>
     float m_FullHeight, m_DotsHeight;
 
-    /// <summary>The height of the area for the ways to get the item, with one way in it.</summary>
+    /// <summary>The height of the area that lists the ways to get the item, if there is only one.</summary>
     float m_WellHeight;
 
     protected override void Awake() => (m_FullHeight, m_DotsHeight, m_WellHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_Well.Height);
