@@ -1,7 +1,7 @@
 using System.Globalization;
 
-// What a machine opponent carries and wears. Clothes are chosen at random by the weights of the player's level, so that the player could have them,
-// too.
+// What a machine opponent carries and wears. Opponents without an outfit of their own get clothes at random, by the weights of the player's level, so
+// that the player could have them, too.
 public static class FightAIOutfit
 {
     static GameConfigManager Tables => App.GameConfigManager;
@@ -41,9 +41,7 @@ public static class FightAIOutfit
         }
     }
 
-    /// <summary>
-    /// Chooses a whole outfit, or null if the clothes are to be chosen one by one. A guest of a brawl always wears what his portrait shows.
-    /// </summary>
+    /// <summary>Chooses a whole outfit: the opponent's own one, or else one at random. Null if the clothes are to be chosen one by one.</summary>
     static TblClothSet? PickSet(ServerFightAiInfo info, TblUserLevel level, TblAiPlayerData? character)
     {
         var guest = Tables.GetConfigObjList<TblBrawlGuest>().FirstOrDefault(guest => guest.avatar == info.avatar);

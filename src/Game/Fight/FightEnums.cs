@@ -17,7 +17,7 @@ public enum BattleType
     /// <summary>A duel of two persons over the fight server.</summary>
     kNet = 2,
 
-    /// <summary>The shooting range, an authored stage.</summary>
+    /// <summary>The shooting range. Its stage comes from a file.</summary>
     kPvE = 3,
 
     /// <summary>A duel against a machine player that the server has chosen. Only this device simulates it.</summary>

@@ -19,7 +19,7 @@ public sealed class FightMatchModel : BaseModel
         return place;
     }
 
-    /// <summary>The streets whose colours hide the machine opponent's clothes. Empty for a person, who may wear anything.</summary>
+    /// <summary>The streets whose colours hide the machine opponent's clothes. Empty if the opponent is a person, who may wear anything.</summary>
     static IReadOnlyList<int> PlacesToAvoid() =>
         App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.targetUid == "-1" && App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo is { } opponent
             && App.GameConfigManager.GetConfigValue<TblAiPlayerData>(opponent.aiPlayerModelId)?.blendsIn is { } places ? places : [];

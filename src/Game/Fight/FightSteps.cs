@@ -1,6 +1,6 @@
 /// <summary>
-/// Steps that run one after another: they open and close pages, load, wait or call something. They go on when the state that began them has ended.
-/// Once the player has left the fight, they open, load and call nothing more, but still close pages and allow touches again.
+/// Steps that run one after another: they open and close pages, load, wait or call something. They go on even if the state that began them has ended.
+/// Once the player has left the fight, they open, load and call nothing more, but still fire events, close pages and allow touches again.
 /// </summary>
 public sealed class FightSteps(string name, FightWorld world)
 {
@@ -55,8 +55,8 @@ public sealed class FightSteps(string name, FightWorld world)
     public FightSteps CloseFor(string page, string next) => Add(new BTActCustomNode(() => Closed(page, next)));
 
     /// <summary>
-    /// Closes the page from which the fight was begun. Another page has to cover it by then, or the lobby would be seen again. A brawl that goes on
-    /// after a restart has no such page.
+    /// Closes the page between lobby and fight. Another page has to cover it by then, or the lobby would be seen again. A brawl that goes on after a
+    /// restart has no such page.
     /// </summary>
     public FightSteps CloseEntry() =>
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());

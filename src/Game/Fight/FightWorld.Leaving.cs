@@ -57,7 +57,7 @@ public sealed partial class FightWorld
         m_CurStateSystem = null;
     }
 
-    /// <summary>Called when the fight lacks something without which it can't go on. Brings the player back to the lobby and says so there.</summary>
+    /// <summary>Called when an error stops the fight. Brings the player back to the lobby and shows a message there.</summary>
     public void Break(Exception e)
     {
         LogUtil.Error(this, "the fight can't go on:", e.ToString());

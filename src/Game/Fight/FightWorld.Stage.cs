@@ -84,7 +84,7 @@ public sealed partial class FightWorld
         return stage;
     }
 
-    /// <summary>The fight's id on the game server, which doesn't know the shooting range.</summary>
+    /// <summary>The fight's id on the game server, or "range" for the shooting range, which that server doesn't know.</summary>
     string Id => BattleType switch
     {
         BattleType.kPvE => "range",

@@ -14,7 +14,7 @@ public sealed partial class FightWorld : HashObject
     public BattleWorldView BattleView { get; private set; }
     public BattleWorldResHelper BattleResHelper { get; }
 
-    /// <summary>The connection to the fight server. Null when only this device simulates the fight.</summary>
+    /// <summary>The connection to the fight server. Null if only this device simulates the fight, and until a person is found as opponent.</summary>
     public BattleNetSystem? NetSystem { get; private set; }
 
     public BattleType BattleType { get; set; }
@@ -152,8 +152,8 @@ public sealed partial class FightWorld : HashObject
     }
 
     /// <summary>
-    /// Begins a fight that only this device simulates. First sets the fight's clock to the server's time, because slow motions have made it late. If
-    /// it were set only at the next interruption, the fight would lose that time.
+    /// Begins a fight that only this device simulates. First sets the fight's clock to the server's time, because slow motions have made it late.
+    /// Otherwise it would jump forward when the game is next paused and resumed, and the fight would lose that time.
     /// </summary>
     public void StartNow()
     {
@@ -200,9 +200,7 @@ public sealed partial class FightWorld : HashObject
 
     public bool IsPaused => m_FightPause;
 
-    /// <summary>
-    /// Called when the guide explains something in the fight. If only this device simulates the fight, its clock stands still, too.
-    /// </summary>
+    /// <summary>Stops the fight while the guide explains something. Its clock stands still, too, unless the fight server sets it.</summary>
     public void FightPause()
     {
         m_PauseStartTime = Now;

@@ -127,7 +127,7 @@ public sealed partial class FirstPersonInputSystem
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
     {
-        Vector3 besideFlash = new(-2.1f, 0.1f, 0);   // the gun's word stands below the opponent's face and the words about a hit
+        Vector3 besideFlash = new(-2.1f, 0.1f, 0);   // the shot's word, such as "BANG!", stands below the opponent's face and the words about a hit
         const float louder = 1.4f;
         if (worldView.HasNews || !worldView.GunWord.MayShow()) return;
         string key = Register(worldView, nameof(gun.GunResReference.TxtPrefab), gun.GunResReference.TxtPrefab, false);

@@ -16,7 +16,7 @@ public sealed class BTActNetMatch : HashObject
     BattleEnteranceType m_EnteranceType;
     bool m_FirstStartMatchResponse;
 
-    /// <summary>Called with each new state.</summary>
+    /// <summary>Called with each new state of the search.</summary>
     public event Action<State>? OnStateUpdate;
 
     static long Now => App.TimeManager.HttpLocalMilliTimeStamp;

@@ -97,7 +97,8 @@ public sealed partial class BattleNetSystem
     }
 
     /// <summary>
-    /// Called when the fight server is silent or doesn't know the fight any more. A duel still counts, so the game server is asked how it ended.
+    /// Called when the fight server is silent or doesn't know the fight any more. A duel that has begun still counts, so the game server is asked how
+    /// it ended.
     /// </summary>
     void GiveUp()
     {
@@ -182,7 +183,7 @@ public sealed partial class BattleNetSystem
             EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
-        // The player has won without a death in the street: the opponent has left.
+        // A victory without a death in the street means that the opponent has left.
         model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!m_HasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
         if (m_HasBegun) return;
         m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on without the opponent who never came

@@ -177,7 +177,8 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
         if (m_SocketManager == null) return;
         LogUtil.Instance?.Log("Send ", type);
         m_NetManage.AddMessage(type, body);
-        // The server refuses all other requests before the login. Those that the opponent waits for are sent again after it.
+        // Before the login the server refuses all other requests. "Ready" and the fight's result are sent again after it, because the opponent waits
+        // for them.
         if (m_IsLoggedIn || type == RequestType.kLogin) m_SocketManager.Send(m_NetManage.SeRecord, type, body);
     }
 

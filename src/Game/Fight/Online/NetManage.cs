@@ -20,7 +20,7 @@ public sealed class NetManage : HashObject
 
     sealed record NetTypeInfo(int record, RequestType type, long sendTime);
 
-    // Kind and body of each open request, by its number.
+    // The open requests by their number: here their kind and time, below the messages themselves.
     readonly Dictionary<int, NetTypeInfo> m_TypeDicts = [];
     readonly Dictionary<int, IMessage> m_MessageDicts = [];
     NetStatus m_NetStatus = NetStatus.kNone;
@@ -31,7 +31,7 @@ public sealed class NetManage : HashObject
 
     public bool IsSilent { get; private set; }
 
-    /// <summary>The number of the request that was sent last.</summary>
+    /// <summary>The number of the newest request.</summary>
     public int SeRecord { get; private set; }
 
     /// <summary>The number of the request that was answered last.</summary>
@@ -95,16 +95,14 @@ public sealed class NetManage : HashObject
         return info.type;
     }
 
-    /// <summary>
-    /// Whether a request is open that the opponent waits for. It can be sent again, because the server accepts such requests twice.
-    /// </summary>
+    /// <summary>Whether "ready" or the fight's result is still unanswered. Both can be sent again, because the server accepts them twice.</summary>
     public bool HadMessage() => m_TypeDicts.Values.Any(IsNeeded);
 
     static bool IsNeeded(NetTypeInfo info) => info.type is RequestType.kPlayReady or RequestType.kFightEnd;
 
     /// <summary>
-    /// Sends the requests again that the opponent waits for, because they may have been lost with the last connection. Returns false if the new
-    /// connection can't send them, either.
+    /// Sends "ready" and the fight's result again if they are still unanswered, because they may have been lost with the last connection. Returns
+    /// false if the new connection can't send them, either.
     /// </summary>
     public bool ReSend(GameSocketManager socket) => m_TypeDicts.Values.Where(IsNeeded).All(info => ReSend(info.record, socket));
 
@@ -125,7 +123,7 @@ public sealed class NetManage : HashObject
         Forget();
     }
 
-    /// <summary>Called when the connection has ended and won't be opened again.</summary>
+    /// <summary>Forgets all requests. Called when the connection has ended and won't be opened again.</summary>
     public void Clear()
     {
         NeedNet = false;

@@ -16,7 +16,9 @@ public class BattleVsUI : BaseUI
     /// <summary>The banners "go" and "versus".</summary>
     public SceneObject m_GoObj = null!, m_VsObj = null!;
 
-    /// <summary>The picture of the loading page. It stays until the two halves of this page have met, so that the empty street isn't seen.</summary>
+    /// <summary>
+    /// The picture of the loading page. It stays until the two halves of the versus page have met, so that the empty street isn't seen.
+    /// </summary>
     public SceneObject m_Tram = null!;
 
     protected override void BeforeActive(object?[] param)

@@ -114,7 +114,7 @@ public abstract class FightEntryUI : BaseUI
                 DcStart();
                 break;
             case BrawlModel.State.JoinSuccess:
-                DcStart();   // not reported yet if the player pressed "Back" before the server's first answer
+                DcStart();   // the entry isn't reported yet if the player pressed "Back" before the server's first answer
                 m_BrawlView.JoinSuccess();
                 break;
             case BrawlModel.State.CancelJoinSuccess: m_BrawlView.Reset(); break;

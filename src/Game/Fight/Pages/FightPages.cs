@@ -14,7 +14,7 @@ static class FightPages
     /// <summary>Shown when a duel that was cut off is resumed, until the loading page covers it.</summary>
     public const string Recover = Assets.Root + "Prefabs/Battle/UI/BattleRecoverUI.prefab";
 
-    /// <summary>The page from which the player began the fight. It still lies over the lobby.</summary>
+    /// <summary>The page that lies over the lobby until the fight's loading page covers it.</summary>
     public static string Entry => Array.Find([Prepare, Recover], App.GameUIManager.isUIShow) ?? LobbyMatch;
 
     public const string Dusk = Assets.Root + "Prefabs/Battle/UI/Dusk.prefab";
@@ -22,7 +22,10 @@ static class FightPages
     /// <summary>Darkens the street behind two pages that follow each other. Otherwise it would be seen for a moment between them.</summary>
     public static void KeepEvening() => BattleEffect.Show(Dusk, App.GameUIManager.BgFXLayer).PlayOnce("Evening");
 
-    /// <summary>Tells the player that the fight can't go on. A fight against a person still counts: the server decides it.</summary>
+    /// <summary>
+    /// Tells the player that the opponent never came, or that the fight can't go on. In the second case a fight against a person still counts: the
+    /// server decides it.
+    /// </summary>
     public static void ShowLost(FightWorld world)
     {
         if (world.NetSystem is { IsOpponentMissing: true })

@@ -43,7 +43,7 @@ public class MainMatchUI : FightEntryUI
     protected override void Update()
     {
         base.Update();
-        // Once an opponent is found, there is no way back.
+        // Once the opponent of a duel is found, there is no way back.
         m_BtnBack.SetActive(!IsDuel || WorldRoot.Instance.FightWorld is not { FightStatus: > FightStatus.kMatching });
     }
 

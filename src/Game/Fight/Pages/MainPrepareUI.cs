@@ -96,7 +96,7 @@ public sealed class MainPrepareUI : FightEntryUI
     }
 
     /// <summary>
-    /// Called when the list of guns is to open or close. The server is told the chosen gun only when the fight begins or the player leaves.
+    /// Called when the list of guns is to open or close. The server is told the chosen gun only when the fight begins or the player leaves the page.
     /// </summary>
     void OnToggleChooseGun(bool changed, BattlePrepareChooseGun picker)
     {

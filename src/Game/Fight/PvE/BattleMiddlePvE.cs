@@ -16,7 +16,7 @@ public sealed class BattleMiddlePvE : HashObject, IBattleMiddle
 {
     const string StageFile = Assets.Root + "PvE/Stages/{0}/{0}.json", StageId = "1600101";
 
-    /// <summary>The player level by whose weights the clothes at the shooting range are chosen. Lower levels have less choice.</summary>
+    /// <summary>The player level by whose weights the figures of the shooting range get their clothes. Lower levels have less choice.</summary>
     const int OutfitLevel = 20;
 
     FightWorld m_FightWorld = null!;

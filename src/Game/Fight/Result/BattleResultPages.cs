@@ -52,7 +52,7 @@ public sealed class RangeHats : Component
         App.AudioPlayer.PlaySound("duel_hat.ogg");
     }
 
-    /// <summary>Lets the hat drop onto the winner's head.</summary>
+    /// <summary>Lets the hat drop onto the player's portrait.</summary>
     void PutOn()
     {
         const float high = 420, falls = 0.3f;

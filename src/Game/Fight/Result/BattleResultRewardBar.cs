@@ -15,7 +15,9 @@ public class BattleResultRewardBar : ResultRewardBar
     /// </summary>
     public UiRect? m_ExpWay, m_ExpFill, m_StarWay, m_StarFill;
 
-    /// <summary>The objects of both bars. A bar is hidden when there is nothing more to reach, and makes room for a text.</summary>
+    /// <summary>
+    /// The objects of the bars for experience and season stars. When nothing can be gained, a bar is hidden and makes room for a text.
+    /// </summary>
     public SceneObject? m_ExpBar, m_StarBar;
 
     const float FillAfter = 0.3f, FillTime = 0.9f;
@@ -60,7 +62,7 @@ public class BattleResultRewardBar : ResultRewardBar
         if (m_gainList.Count == 0 || m_Model.LastResult != BattleResultType.Win) ShowFailTips();
     }
 
-    /// <summary>Fills the bar from where it was before the fight. It ends when it's full, because a new level is celebrated in the lobby.</summary>
+    /// <summary>Fills the bar from where it was before the fight. Stops at the full bar, because a new level is celebrated in the lobby.</summary>
     void FillExperience()
     {
         int own = App.ModelManager.GetModel<UserAssetModel>().OwnUserExp;
@@ -77,7 +79,7 @@ public class BattleResultRewardBar : ResultRewardBar
     }
 
     /// <summary>
-    /// Shows the lower one of the season levels before and after the duel. If the player has reached a new level, the bar becomes full.
+    /// Moves the bar by the stars that the duel gave or took. If that has changed the season level, it's the bar of the lower level.
     /// </summary>
     void FillStars()
     {

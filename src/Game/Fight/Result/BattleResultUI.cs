@@ -12,7 +12,7 @@ public abstract class BattleResultUI : BaseUI
     public Transform m_GraphParent = null!;
     public BattleResultRewardBar m_RewardBar = null!;
 
-    /// <summary>A kind word for a player who hasn't won.</summary>
+    /// <summary>Holds a kind word for a player who hasn't won, or what the ducks of the shooting range say.</summary>
     public SceneObject? m_Says;
     public Label? m_SaysText;
 

@@ -18,7 +18,7 @@ public partial class BattleRewardModel
         }
     }
 
-    /// <summary>Whether the player has joined a brawl and hasn't seen its rewards yet.</summary>
+    /// <summary>Whether a brawl's rewards may still have to be shown. Set as soon as the player tries to join a brawl.</summary>
     public bool IsBrawlUnseen
     {
         get => UserStorage.GetBool(UnseenBrawlKey);
@@ -29,8 +29,8 @@ public partial class BattleRewardModel
     }
 
     /// <summary>
-    /// The id of the last brawl whose rewards the player has seen. If the player couldn't join another one since, the server still reports this
-    /// brawl, and its rewards aren't shown again.
+    /// The id of the last brawl whose rewards the player has seen. If joining another one has failed since, the server still reports this brawl, and
+    /// its rewards aren't shown again.
     /// </summary>
     static string? SeenBrawl
     {
@@ -42,7 +42,7 @@ public partial class BattleRewardModel
     public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
 
     /// <summary>
-    /// Returns nothing while the server still waits for the opponent's report. The lobby then asks again at the player's next return.
+    /// Returns an empty list while the server still waits for the opponent's report. The lobby then asks again at the player's next return.
     /// </summary>
     public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
     {
@@ -54,7 +54,9 @@ public partial class BattleRewardModel
         return PromiseUtil.Resolved(TakeLastRewards());
     });
 
-    /// <summary>Returns nothing as long as the brawl goes on without the player. The lobby then asks again at the player's next return.</summary>
+    /// <summary>
+    /// Returns an empty list as long as the brawl goes on without the player. The lobby then asks again at the player's next return.
+    /// </summary>
     public Promise<List<Gain>> FetchUnseenBrawl() => App.GameHttpManager.BrawlGetInfo().Then(_ =>
     {
         var brawl = App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo;

@@ -17,7 +17,7 @@ public partial class BattleRewardModel : BaseModel
     readonly HashSet<string> gainsBrawlIds = [];
     FightOverInfo m_FightOverInfo = null!;
 
-    /// <summary>The rewards of the last fight. Null when its result page has taken them.</summary>
+    /// <summary>The rewards of the last fight. Null until the server has sent them, and after a page has taken them.</summary>
     public BattleRewardInfo? LastRewards { get; private set; }
 
     public BattleResultType LastResult { get; private set; }

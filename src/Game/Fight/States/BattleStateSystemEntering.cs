@@ -52,7 +52,9 @@ public sealed class BattleStateSystemEnteringRecover : BattleStateSystemEntering
             .Do(world.BattleView.Darken).Close(FightPages.Loading)
             .Do(world.BattleView.InitSpawn).Do(() => Begin(world)).Do(End);
 
-    /// <summary>Lets the fight go on, or begins it if that hasn't happened yet. Does nothing if it has ended meanwhile.</summary>
+    /// <summary>
+    /// Lets the fight go on, or begins it if that hasn't happened yet. Does nothing if the fight server has begun or ended it meanwhile.
+    /// </summary>
     static void Begin(FightWorld world)
     {
         if (world.FightStatus != FightStatus.kEntering) return;

@@ -75,7 +75,7 @@ public class BattleResultGraphCell : Component
     /// <summary>The place in the list where the cell stands, or to which it's moving.</summary>
     public Vector2 Spot { get; private set; }
 
-    /// <summary>Shows the item as a card with what it did.</summary>
+    /// <summary>Shows the item as a card with its value.</summary>
     /// <param name="corner">The card's upper left corner, from the upper left corner of the list.</param>
     public void Place(Vector2 corner, Vector2 size)
     {

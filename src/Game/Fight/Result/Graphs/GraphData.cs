@@ -143,7 +143,7 @@ public class GraphData
         return player.cells.FindAll(cell => cell.Value(type) > 0 || showsGun && cell.type == CellType.Gun);
     }
 
-    /// <summary>Sorts and compares the items. Called after another statistic was chosen.</summary>
+    /// <summary>Sorts the items by the chosen statistic, and decides which are cards and which did most.</summary>
     public void Refresh()
     {
         foreach (var player in players)
