@@ -1,7 +1,9 @@
 using System.Numerics;
 using Xunit;
 
-/// <summary>Where tips and drones are beside the opponent. He stands in the middle of 7.5 units of the street, or near an edge.</summary>
+/// <summary>
+/// Where tips and drones are placed beside the opponent. The screen shows 7.5 units of the street, and he stands in its middle or near an edge.
+/// </summary>
 public sealed class AtOpponentTests
 {
     static readonly StreetBox s_seen = new(new(-3.75f, 0), new(3.75f, 13));
@@ -30,10 +32,12 @@ public sealed class AtOpponentTests
         var tips = PlaceTips(0, left, drone);
         Assert.True(tips.Middle.X < 0 && tips.High.Y <= drone.Low.Y + 0.01f, $"{tips}");
         drone = StreetBox.Around(left.Middle - new Vector2(0, 0.5f), s_drone);
-        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips lie on the drone rather than at the crosshair
+        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips may cover the drone, because the crosshair is below
     }
 
-    /// <summary>A drone must not cross the opponent, however far it lags behind him. Where the screen ends, it flies above his health bar.</summary>
+    /// <summary>
+    /// The opponent's drone must not cross him, however far it lags behind him. Where the screen ends, it flies above his health bar.
+    /// </summary>
     [Theory]
     [InlineData(-2.5f), InlineData(0), InlineData(2.5f)]
     public void DronesKeepTheirSidesOfHimAndOffEachOther(float x)

@@ -21,7 +21,7 @@ public sealed class DuelTests : IDisposable
     [Fact]
     public void HisLegsAreAsFastAfterAHitAsBefore()
     {
-        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1001001);   // the fastest gun would often hit again before the opponent walks on
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1001001);   // not the fastest gun, which would hit again before the opponent walks on
         var fight = _game.StartEndlessDuel();
         var rival = fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!.elem;
         var figure = fight.BattleView.TargetLayer.FindTargetView(rival.insId)!.m_Skeleton!.Player;
@@ -40,7 +40,7 @@ public sealed class DuelTests : IDisposable
         });
     }
 
-    /// <summary>Starts a duel in which the next hit of the player's gun kills the opponent. Nothing else can end it.</summary>
+    /// <summary>Starts a duel in which the next hit of the player's gun kills the opponent. The player has no drones and can't die.</summary>
     FightWorld StartLastShot()
     {
         var fight = _game.StartDuel();
@@ -89,7 +89,8 @@ public sealed class DuelTests : IDisposable
     }
 
     /// <summary>
-    /// The server has gone at the duel's end. The player tries to reach it again as fast as he can, even while the message box is still opening.
+    /// If the server can't be reached at the duel's end, the player can try again until the duel is paid, even while the message box is still
+    /// opening.
     /// </summary>
     [Fact]
     public void AServerThatIsGoneAtTheEndIsAskedUntilItPays()
@@ -157,7 +158,7 @@ public sealed class DuelTests : IDisposable
             elemInsId = world.EnemyPlayerElemInsId, propId = BattlePropId.HpBomb, centerInsId = world.SelfPlayerElemInsId,
         });
         _game.Play(0.1f);
-        Assert.Equal(0, tips.Alpha);   // the bomb's teeth fill the screen
+        Assert.Equal(0, tips.Alpha);   // the tips are hidden while the bomb's teeth fill the screen
         _game.Run.Wait(() => tips.Alpha == 1, 3);
         _game.Shoot(() => view.FirstPersonCamera.GetComponent<QOAnimator>()?.StateName.StartsWith("CameraSlowMotion") == true);
         Assert.Equal(0, tips.Alpha);
@@ -272,7 +273,7 @@ public sealed class DuelTests : IDisposable
     }
 
     /// <summary>
-    /// Smoke and flag must stay with the fallen opponent, although the camera zooms in, and turns back to the middle of the street while he
+    /// Smoke and white flag must stay with the fallen opponent, although the camera zooms in, and turns back to the middle of the street while he
     /// dissolves.
     /// </summary>
     [Fact]
@@ -380,7 +381,7 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
-    /// <summary>If the winner has left the street, nobody cheers, but the result page must come all the same.</summary>
+    /// <summary>If the winner's avatar is no longer in the street, nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()
     {
@@ -419,7 +420,9 @@ public sealed class DuelTests : IDisposable
         Assert.Single(read.Distinct());
     }
 
-    /// <summary>The result page and its graphs must name the same skill, and each side's items must add up to its total.</summary>
+    /// <summary>
+    /// The result page and its statistics must name the same skill for the last blow, and each side's values must add up to its total.
+    /// </summary>
     [Fact]
     public void ALostDuelTellsWhatDealtTheLastBlow()
     {
@@ -503,13 +506,13 @@ public sealed class DuelTests : IDisposable
         // The card of the empty slot is below those of all things that were carried.
         var place = Assert.Single(cells, static cell => cell.m_TxtSays.Object.ActiveInHierarchy);
         Assert.All(cells.Where(cell => cell != place && cell.Object.ActiveInHierarchy), cell => Assert.True(Area(place.Object).Bottom < Area(cell.Object).Top));
-        // The cards of both sides begin at the same height.
+        // The highest cards of both sides have their upper edges at the same height.
         Assert.Single(cells.Where(static cell => cell.m_TxtValue.Object.ActiveInHierarchy).GroupBy(static cell => cell.m_IsLeft)
             .Select(static side => (int)MathF.Round(side.Max(static cell => Area(cell.Object).Bottom))).Distinct());
 
         var panel = SceneObject.FindComponents<BattleResultGraphs>().Single();
         panel.OpenWithData(data);
-        Assert.Equal("0", panel.m_SelfTotal.GetComponent<Label>()!.Text);   // the total counts up from 0 again
+        Assert.Equal("0", panel.m_SelfTotal.GetComponent<Label>()!.Text);   // the total counts up from 0 each time the statistics open
         _game.Play(1.5f);
 
         var window = SceneObject.Find("Window")!;

@@ -20,7 +20,7 @@ public sealed class HudTests : IDisposable
 
     static bool LieOnEachOther(StreetBox one, StreetBox other)
     {
-        const float air = 0.13f;   // letters don't fill the height of their line
+        const float air = 0.13f;   // boxes may overlap by this much, because letters don't fill the height of their line
         return one.Low.X < other.High.X - air && one.High.X > other.Low.X + air && one.Low.Y < other.High.Y - air && one.High.Y > other.Low.Y + air;
     }
 
@@ -36,7 +36,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(2 * range / page.Rect.Width, WidthOf(page.RangeShow) / WidthOf(page.Rect), 0.01f);
         view.HideBombRange();
         Assert.Equal(2 * range / BattleWorldConfig.PixelsPerUnit, WidthOf(page.RangeShow), 0.01f);
-        Assert.NotNull(page.RangeShow.Object.GetComponentInParent<Canvas>());   // it's drawn only on a canvas
+        Assert.NotNull(page.RangeShow.Object.GetComponentInParent<Canvas>());   // the ring is drawn only on a canvas
         _game.Play(1);
         Assert.Same(page.Transform, page.RangeShow.Parent);
     }
@@ -83,7 +83,9 @@ public sealed class HudTests : IDisposable
         Assert.True(shown.Count(count => count == gun.shot.bulletMax) < 5, "a full magazine doesn't fire");
     }
 
-    /// <summary>The magazine is hidden between the rounds of a brawl, and fills up when it comes back.</summary>
+    /// <summary>
+    /// The magazine is hidden between the rounds of a brawl. When it comes back, it first shows the bullets that were left, and then fills up.
+    /// </summary>
     [Fact]
     public void AMagazineThatWasHiddenHoldsWhatWasLeft()
     {
@@ -162,7 +164,7 @@ public sealed class HudTests : IDisposable
         Assert.InRange(button.m_PgrsCd.FillAmount, 0, 0.1f);
     }
 
-    /// <summary>A drone that gives its life still has health, but its bar must be empty.</summary>
+    /// <summary>A drone that destroys itself still has health, but its bar must be empty.</summary>
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
     {
@@ -197,7 +199,7 @@ public sealed class HudTests : IDisposable
         fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);
         _game.Run.Wait(SaysItIsFull, 1);
         _game.Play(0.5f);
-        // The new line covers the hint that says how to fire, because players read only one line at a time.
+        // The message covers the hint that says how to fire, because players read only one text at a time.
         var (said, hint) = (Corners(SceneObject.FindComponents<FloatBar>().Single().m_Bar!), Corners(fight.BattleView.MainUi!.toast.Rect));
         Assert.True(said.Low.X <= hint.Low.X && said.Low.Y <= hint.Low.Y && said.High.X >= hint.High.X && said.High.Y >= hint.High.Y, $"{said}, {hint}");
 
@@ -249,7 +251,7 @@ public sealed class HudTests : IDisposable
 
         LookAt(opponent.Transform.Position);
         var clock = view.UICamera.WorldToScreen(view.MainUi!.TopEdge);
-        const float shake = 40;   // the opponent's hits shake the picture
+        const float shake = 40;   // a tolerance in pixels, because the opponent's hits shake the street
         Assert.InRange(clock.Y - view.FirstPersonCamera.WorldToScreen(new(bar.Box.High, 0)).Y, -shake, 30 + shake);
         // The damage number has no room above the health bar, so it stands beside the bar, also when the aim moves.
         Hit(bar.Transform, 35);
@@ -335,11 +337,11 @@ public sealed class HudTests : IDisposable
         var view = fight.BattleView;
         _game.Play(0.5f);
         var opponent = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
-        _game.Run.Wait(() => opponent.Transform.Position.X < 0);   // otherwise the camera couldn't turn far enough to the right
+        _game.Run.Wait(() => opponent.Transform.Position.X < 0);   // with the opponent further right, the camera couldn't turn far enough
         Assert.InRange(With(-2.7f), 0.3f, 0.5f);
         Assert.InRange(With(0), 0.9f, 1);
 
-        // Returns how clearly the player's drones are seen when the opponent is so far from the middle of the screen.
+        // Returns the opacity of the player's own drones when the opponent is so far from the middle of the screen.
         float With(float place)
         {
             for (int i = 0; i < 40; i++)
@@ -398,7 +400,7 @@ public sealed class HudTests : IDisposable
     public void AboveTheOpponentEverythingHasAPlaceOfItsOwn(int sight)
     {
         var view = _game.StartDuel().BattleView;
-        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // the opponent's hits shake the street, but not the page
+        SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // stops the shaking by hits, which moves the street, but not the page
         _game.Play(1.5f);   // until the clock is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
@@ -430,7 +432,7 @@ public sealed class HudTests : IDisposable
                         .Select(static number => (number.m_TextDamage.Text, number.Box.Low, number.Box.High)),
                 ];
                 Assert.Contains(all, static sign => sign.Name == "-18");
-                if (view.ShowsHeadshot)   // shown only where there is room for the word and its number
+                if (view.ShowsHeadshot)   // the word is shown only where there is room for it and its number
                 {
                     all.Add(("word", middle - half, middle + half));
                     var number = all.Find(static sign => sign.Name == "-18");
@@ -454,7 +456,8 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
-    /// A burst has one damage number, which counts up until the gun pauses. Hits of others stand beside it, and "HEADSHOT!" disappears with it.
+    /// A burst has one damage number, which counts up until the gun pauses. Then "HEADSHOT!" disappears with it. Damage by drones has a number of its
+    /// own.
     /// </summary>
     [Fact]
     public void ABurstIsOneNumberThatCountsUp()
@@ -491,7 +494,7 @@ public sealed class HudTests : IDisposable
             .Where(static number => number.Transform.WorldScale.X > 0).Select(static number => number.m_TextDamage.Text).Order();
     }
 
-    /// <summary>A player who looks elsewhere must not read "MISS" at his crosshair.</summary>
+    /// <summary>The word "MISS" appears beside the opponent. A player who looks elsewhere must not see it.</summary>
     [Fact]
     public void AMissIsToldAtTheTargetWhileItIsSeen()
     {
@@ -524,7 +527,8 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
-    /// The opponent's drone must not hide behind the player's own drones. Its damage numbers are small, so that they don't look like the opponent's.
+    /// The opponent's drone must not hide behind the player's own drones. The numbers for damage to it are small, so that they don't look like damage
+    /// to the opponent.
     /// </summary>
     [Fact]
     public void TheOpponentsDroneIsSeenAndTellsWhatItLost()
@@ -549,7 +553,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal((3, true, false), (number.Damage, number.IsSmall, number.IsHeadShot));
     }
 
-    /// <summary>The health bar of a drone that gives its life must disappear with the drone, although no hit has emptied the bar.</summary>
+    /// <summary>The health bar of a drone that destroys itself must disappear with the drone, although no hit has emptied the bar.</summary>
     [Fact]
     public void ADroneThatGivesItsLifeTakesItsBarAlong()
     {

@@ -19,7 +19,9 @@ public sealed class MatchingTests
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
-    /// <summary>Before a duel the player sits in a tram while a bar fills. When the bar is full, the opponents must be shown at once.</summary>
+    /// <summary>
+    /// Before a duel the player sits in a tram while a bar fills. When the bar is full, the page that shows both opponents must appear at once.
+    /// </summary>
     [Fact]
     public void TheBarIsFullWhenTheOpponentsMeet()
     {
@@ -59,9 +61,7 @@ public sealed class MatchingTests
         }
     }
 
-    /// <summary>
-    /// No machine player stands before a background in his own colours, because he could hardly be seen, neither now nor when the duel is resumed.
-    /// </summary>
+    /// <summary>No machine player stands before a background in his own colours, because he could hardly be seen.</summary>
     [Fact]
     public void NobodyStandsInAPlaceOfHisOwnColours()
     {

@@ -33,7 +33,7 @@ public sealed class OnlineTests : IDisposable
         return line;
     }
 
-    /// <summary>Waits until both players have met and the game has reached the status. Returns the other player's connection.</summary>
+    /// <summary>Starts a duel between both players, and waits until the game has reached the status. Returns the other player's connection.</summary>
     FightPeer Meet(FightStatus until = FightStatus.kEntering)
     {
         _game.Click("FightBtn");
@@ -52,7 +52,7 @@ public sealed class OnlineTests : IDisposable
         return other;
     }
 
-    /// <summary>Ends the game's connection to the fight server. The next ones go to this port.</summary>
+    /// <summary>Ends the game's connection to the fight server. Its next connections go to this port.</summary>
     void Redirect(int port)
     {
         Match.port = port;
@@ -68,7 +68,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
     }
 
-    /// <summary>The other player begins a duel against a machine player.</summary>
+    /// <summary>Lets the other player leave the duel by starting one against a machine player.</summary>
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         using var nobody = new FakePeer(_ => { });
         Redirect(nobody.Port);
-        WaitForLog("Send  kPlayReady");   // nobody receives it
+        WaitForLog("Send  kPlayReady");   // the message is lost, because no real server gets it
         Match.port = _port;
         _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFighting, 30);
 
@@ -150,7 +150,7 @@ public sealed class OnlineTests : IDisposable
         Begin();
         int frame = PlayedGame.Fight!.FrameId, beats = Beats();
         _game.Run.Wait(() => PlayedGame.Fight.FrameId > frame + 5);
-        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);   // the fight server needs real time to send, too
+        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);   // the fight server needs some real time to send the next frames
         Assert.True(Beats() > beats);
 
         int Beats() => _game.Run.Log.Split("kHeartbeat").Length;
@@ -180,7 +180,7 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         Redirect(_port);
         _game.Run.Wait(() => Lines > lines);
-        Thread.Sleep(200);   // the connection is there now
+        Thread.Sleep(200);   // until the connection is open, still without a login
         PlayedGame.Fight!.NetSystem!.SendReady();
         _game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
     }
@@ -234,7 +234,7 @@ public sealed class OnlineTests : IDisposable
         var other = Meet();
         int room = other.Next(push => push.MatchSuccessPush).RoomId;
         WaitForLog("Send  kPlayReady");
-        Thread.Sleep(100);   // until the fight server has got it
+        Thread.Sleep(100);   // until the fight server has received the message
         _game.Reopen(1, signsIn: false);
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         Assert.Equal(200, other.Ask(request => request.FightResultParams = new() { WinPlayerId = _other.Uid }));

@@ -63,7 +63,7 @@ sealed class PlayedGame : IDisposable
         Launch(signsIn);
     }
 
-    /// <summary>Starts the game again after the player's progress has changed.</summary>
+    /// <summary>Changes the player's progress on the server, and starts the game again.</summary>
     /// <param name="progress">The new values as JSON. Others stay.</param>
     public void ComeBack(string progress, bool signsIn = true)
     {
@@ -131,7 +131,7 @@ sealed class PlayedGame : IDisposable
         return !FakePointer.Missed();
     });
 
-    /// <summary>Waits while something covers the object. Returns false if it has gone by itself.</summary>
+    /// <summary>Waits while something covers the object. Returns false if the object has gone meanwhile.</summary>
     bool ComesBack(string name)
     {
         Run.Wait(() => FakePointer.Find(name) != null || SceneObject.Find(name) == null, 20);
@@ -168,7 +168,7 @@ sealed class PlayedGame : IDisposable
         return Fight!;
     }
 
-    /// <summary>Sends the opponent a new drone, and returns it once it has come.</summary>
+    /// <summary>Gives the opponent a new drone, and returns it once it has come.</summary>
     public BattleTargetView SendRivalDrone(BattleWorldView view)
     {
         var model = view.World;

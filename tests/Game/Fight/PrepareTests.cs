@@ -64,8 +64,8 @@ public sealed class PrepareTests
     }
 
     /// <summary>
-    /// The page on which a fight is prepared works for all kinds of fights, though the lobby opens it only for the shooting range. A beginner's duel
-    /// takes longer to find.
+    /// The page on which a fight is prepared works for all kinds of fights, though the lobby opens it only for the shooting range. A beginner's
+    /// search for an opponent lasts long enough to be called off.
     /// </summary>
     [Theory]
     [InlineData(BattleType.kNet, false)]
@@ -82,7 +82,7 @@ public sealed class PrepareTests
         game.Play(0.5f); // the button comes from below
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering && !App.GameUIManager.isUIShow(Page), 30);
-        // The server answers with a refusal when a player has left a brawl's room in time.
+        // The server answers with an error code when a player leaves a brawl's room, although nothing has gone wrong.
         Assert.All(game.Run.Errors, error => Assert.Contains("brawl_doJoinCancel", error));
         game.Run.Errors.Clear();
     }

@@ -20,7 +20,7 @@ public sealed class RangeTests : IDisposable
         }
     }
 
-    /// <summary>The shooting range's ducks, moth and stand must come, move, be hit and go without an error in the log.</summary>
+    /// <summary>In a round at the shooting range each kind of target must appear, and no error may be in the log.</summary>
     [Fact]
     public void EverybodyOfTheRangeIsSeen()
     {
@@ -85,8 +85,8 @@ public sealed class RangeTests : IDisposable
     }
 
     /// <summary>
-    /// The player gets the last hat while his gun is being loaded. Words in the street announce it before the result page comes, and nothing covers
-    /// them. The ducks leave, and no hand stays in the air.
+    /// The player gets the last hat while his gun is being loaded. Words announce it before the result page comes, and nothing covers them. The ducks
+    /// leave, and the gun is closed again.
     /// </summary>
     [Fact]
     public void TheLastHatIsCelebrated()
@@ -96,7 +96,7 @@ public sealed class RangeTests : IDisposable
         _game.Play(1);
         gun.shot.bulletLeft = 0;
         _game.Run.Wait(() => gun.reload!.step == BattleShotReload.EStep.Reloading, 5);
-        Fell("Droid");   // the effects of the droid's death must vanish, too
+        Fell("Droid");   // the effects of the droid's death must not cover the words about the last hat
         fight.BattleModel.m_BattleLevelInfo.DoCollect([new() { ServerId = "hat", Count = 8 }]);
         _game.Run.Wait(() => fight.FightStatus != FightStatus.kFighting, 2);
         var inHand = view.WeaponView!.GetComponent<Animator>()!;
@@ -113,7 +113,7 @@ public sealed class RangeTests : IDisposable
         Assert.False(duck!.FlyAway(), "it is away already");
         Assert.Equal("Rest", inHand.Current().Name);
         _game.WaitFor("BtnClose");
-        for (int i = 0; i < 20; i++) _game.Run.Host.Step(0.25f);   // frames so long that several hats come back in one of them
+        for (int i = 0; i < 20; i++) _game.Run.Host.Step(0.25f);   // in such long frames, several hats appear on the result page at once
         Assert.Equal("You got 8 of 8 hats.", SceneObject.Find("Hats")!.GetComponent<RangeHats>()!.m_Count.Text);
         _game.Click("BtnClose");
     }
@@ -285,6 +285,6 @@ public sealed class RangeTests : IDisposable
         Assert.InRange(clock.m_Clock.FillAmount, 0.01f, 0.99f);
         clock.ForceIdle();
         _game.Play(0.1f);
-        Assert.Equal(0, clock.m_CDLabelFade.GetComponent<CanvasGroup>()!.Alpha);   // the last number doesn't stay
+        Assert.Equal(0, clock.m_CDLabelFade.GetComponent<CanvasGroup>()!.Alpha);   // the count-down's last number doesn't stay
     }
 }

@@ -6,8 +6,8 @@ using Xunit;
 public sealed class ReturnTests
 {
     /// <summary>
-    /// The part of the duel that the player has missed is computed without being shown, with the same result in each logic frame. The duel goes on
-    /// only when he sees the street.
+    /// The part of the duel that the player has missed is computed without being shown, and a replay must give the same result in each logic frame.
+    /// The duel goes on only when he sees the street.
     /// </summary>
     [Fact]
     public void ADuelGoesOnAsIfHeHadStoodStill()
@@ -56,8 +56,8 @@ public sealed class ReturnTests
     }
 
     /// <summary>
-    /// A guide that holds a duel must still hold it when the player comes back a day later. One guide comes when the duel begins, the other when the
-    /// skill is ready.
+    /// A guide that pauses a duel must still pause it when the player comes back a day later. One guide comes when the duel begins, the other when
+    /// the skill is ready.
     /// </summary>
     [Theory]
     [InlineData(2, "")]
@@ -156,11 +156,11 @@ public sealed class ReturnTests
         game.Click(start);
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 30);
         game.Reopen(secondsLater: 86_400);
-        if (other == "BrawlBtn") game.Click("BtnConfirm");   // this page tells how the brawl has ended without him
+        if (other == "BrawlBtn") game.Click("BtnConfirm");   // this page tells the player how the brawl has ended without him
         IsForgotten(game, before);
     }
 
-    /// <summary>A saved duel must be forgotten if its fighters no longer exist after an update, not even on the server.</summary>
+    /// <summary>A saved duel must be forgotten if an update has removed its fighters, whether or not the server still knows the opponent.</summary>
     [Theory]
     [InlineData("{}"), InlineData("""{ "duel": { "opponent": 1 } }""")]
     public void ASavedDuelThatCantBePlayedAnyMoreIsForgotten(string update)

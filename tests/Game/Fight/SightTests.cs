@@ -86,14 +86,14 @@ public sealed class SightTests : IDisposable
     }
 
     /// <summary>
-    /// The damage number must stand beside the opponent's face. The health bar is far up behind the clock when the player aims at the belly, and
-    /// below the face the rifle that comes back would hide the number.
+    /// Through the rifle's sight, the damage number must be seen beside the opponent's face. Above the face the clock could cover it, and below the
+    /// face the rifle, which comes back when the finger is lifted.
     /// </summary>
     [Theory]
     [InlineData(-0.6f), InlineData(0), InlineData(0.6f)]
     public void OnesHitsAreReadBesideHisFace(float aside)
     {
-        const float air = 0.2f;   // free space around the digits
+        const float air = 0.2f;   // the number's box has some free space around the digits
         var view = ShootThroughSight();
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         Follow(0.05f);
@@ -118,7 +118,7 @@ public sealed class SightTests : IDisposable
         }
     }
 
-    /// <summary>The damage number doesn't change sides, even if the opponent runs to the edge of the screen on that side.</summary>
+    /// <summary>The damage number stays on its side of the opponent, even if he runs to the edge of the screen there.</summary>
     [Fact]
     public void AHitStaysOnItsSideOfHim()
     {
