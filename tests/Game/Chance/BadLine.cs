@@ -8,7 +8,7 @@ using System.Net.Sockets;
 /// </summary>
 sealed class BadLine : IDisposable
 {
-    /// <summary>Possible standstills in seconds. During the longest one both sides give the line up.</summary>
+    /// <summary>Possible standstills in seconds. In the two longest ones the game gives the connection up.</summary>
     static readonly double[] s_stalls = [0.3, 0.3, 1, 1, 3, 7, 40];
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
@@ -81,7 +81,7 @@ sealed class BadLine : IDisposable
             get { lock (_gate) return (int)Math.Ceiling(Stopwatch.GetElapsedTime(Stopwatch.GetTimestamp(), _standsUntil).TotalMilliseconds); }
         }
 
-        /// <summary>Returns true if the line breaks off now.</summary>
+        /// <summary>Lets the line stand still or break off from time to time. Returns true if it breaks off now.</summary>
         bool MeetsTrouble()
         {
             lock (_gate)

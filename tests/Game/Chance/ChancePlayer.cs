@@ -83,7 +83,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     static IEnumerable<Selectable> Buttons => SceneObject.FindComponents<Selectable>().Where(button => button.CanBeUsed);
 
-    /// <param name="first">The first button. Null stands for any.</param>
+    /// <param name="first">The first button's name. If it's null, chance decides.</param>
     public void GoOut(int deeds, string? first = null)
     {
         _stays = _game.HasCompany ? !Once(5) : Once(2);
@@ -268,7 +268,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         Assert.False(Fight == fight, "the fight doesn't end");
     }
 
-    /// <summary>Returns a drone or another target in the street, or null if there is none.</summary>
+    /// <summary>Returns any target in the street, which may also be the opponent. Null if there is none.</summary>
     BattleTargetView? SomeTarget(FightWorld fight)
     {
         List<BattleTargetView> all = [];

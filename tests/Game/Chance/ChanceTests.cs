@@ -10,7 +10,7 @@ public sealed class ChanceTests(ITestOutputHelper output)
 
     /// <summary>
     /// Plays with new seeds for as many minutes as the variable CHANCE says. CHANCE_SEED plays one game again. With -showLiveOutput the test program
-    /// prints a line after each game, and in the end what no player has met, if <see cref="Watch"/> is on.
+    /// prints a line after each game, and in the end the content that no player has met, if <see cref="Watch"/> is on.
     /// </summary>
     [Fact]
     public void SoDoesWhoPlaysForLong()

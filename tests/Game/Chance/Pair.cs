@@ -33,7 +33,7 @@ sealed partial class Pair : IDisposable
         return (int)(long)((JsonMap)client.Call("fight_preFight").Info["fightServerInfo"]!)["serverPort"]!;
     }
 
-    /// <summary>Lets both players begin at once, and waits until they are home.</summary>
+    /// <summary>Lets both players begin at the same time, and waits until they are home. Returns a line that says what happened.</summary>
     /// <param name="first">The name of the button that both press first.</param>
     public string GoOut(string first)
     {
@@ -47,7 +47,7 @@ sealed partial class Pair : IDisposable
         return $"{first}, {met.Count} fights with {frames} equal frames, {lines.Sum(line => line.Cuts)} cuts and {lines.Sum(line => line.Stalls)} stalls so far";
     }
 
-    /// <returns>The number of frames that both have seen.</returns>
+    /// <returns>The number of logic frames that both players have seen.</returns>
     static int Compare(string id, PairedPlayer.SeenFight one, PairedPlayer.SeenFight other)
     {
         var both = one.Frames.Keys.Intersect(other.Frames.Keys).ToList();

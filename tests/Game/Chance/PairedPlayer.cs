@@ -27,7 +27,9 @@ static class PairedPlayer
 
     const int Deeds = 7;
 
-    /// <summary>How often a player goes out again during one brawl, because a brawl takes longer than a duel.</summary>
+    /// <summary>
+    /// How often <see cref="ChancePlayer.GoOut"/> is called again at most during one brawl, because a brawl takes longer than a duel.
+    /// </summary>
     const int MostOutings = 15;
 
     static readonly Dictionary<string, SeenFight> s_fights = [];

@@ -31,7 +31,7 @@ static class Fields
 
     static string Name(FieldInfo field) => $"field {field.DeclaringType!.Name}.{field.Name}";
 
-    /// <summary>Fields that may be null don't count, because some templates leave them out on purpose.</summary>
+    /// <summary>Fields that may be null aren't watched, because some templates leave them empty on purpose.</summary>
     static bool IsForTemplates(FieldInfo field) =>
         (field.IsPublic || field.IsDefined(typeof(SavedAttribute))) && !field.IsDefined(typeof(NonSerializedAttribute)) && !typeof(Delegate).IsAssignableFrom(field.FieldType)
         && (!field.FieldType.IsValueType || field.FieldType == typeof(Color)) && field.FieldType != typeof(string)

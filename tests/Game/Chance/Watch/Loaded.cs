@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 using Engine;
 
 /// <summary>
-/// The assets that players have met. Sounds, texts and the pictures of effects, figures and clothes are loaded only when they are needed, so they are
-/// met when they are loaded. A template is met when a copy of it exists.
+/// The assets that players have met. Sounds, texts and the pictures of effects, figures and clothes are loaded only when they are needed, so they
+/// count as met once they are loaded. A template counts as met when a copy of it exists.
 /// </summary>
 static partial class Loaded
 {

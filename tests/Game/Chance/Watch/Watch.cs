@@ -30,7 +30,7 @@ static class Watch
             if (s_met.Add(thing)) s_notes.Value.WriteLine(thing);
     }
 
-    /// <summary>Lists what nobody has met in any of the runs.</summary>
+    /// <summary>Lists the content that no player has met in any of the runs.</summary>
     public static string Summary()
     {
         if (s_folder == null) return "";
