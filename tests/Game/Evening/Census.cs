@@ -1,7 +1,7 @@
 using System.Reflection;
 using Engine;
 
-/// <summary>All objects that can be reached from the static fields of the game and its servers.</summary>
+/// <summary>Counts all objects that can be reached from the static fields of the game and its servers.</summary>
 sealed class Census
 {
     static readonly string[] s_ours = ["Core", "Tables", "Protocol", "Battle", "Engine", "Application", "Game", "Server"];

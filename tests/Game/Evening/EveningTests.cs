@@ -90,7 +90,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>The player wins two of three fights.</summary>
+    /// <summary>On average the player wins two of three fights.</summary>
     void FightToTheEnd(FightWorld fight)
     {
         bool wins = _random.Next(3) > 0;
