@@ -91,7 +91,7 @@ public sealed partial class BrawlModel
         FetchNextStatus();
     });
 
-    /// <summary>Asks the server once a second until it has given the player another status, or a new time window for the same one.</summary>
+    /// <summary>Asks the server once a second until the player's status, its time window or the room's status has changed.</summary>
     void FetchNextStatus()
     {
         var room = Info.roomStatus;
@@ -165,7 +165,7 @@ public sealed partial class BrawlModel
         }, _ => Resume());
     }
 
-    /// <summary>Called when the server has refused a request of the current status. Goes to the status in which the server sees the player.</summary>
+    /// <summary>Called when a request of the current status has failed. Goes to the status in which the server sees the player.</summary>
     public void HandleHttpReject(Exception exception)
     {
         CurrentErrorCode = ServerError.Code(exception);

@@ -72,10 +72,7 @@ public sealed partial class BrawlModel
     {
         const float PollResult = 1;
 
-        /// <summary>
-        /// The player's health at the end of a fight that ended while this status was paused. It's sent when the server has told where the brawl
-        /// stands.
-        /// </summary>
+        /// <summary>The player's health at the end of a fight that ended while this status was paused. It's sent when the status resumes.</summary>
         int? m_HpAtEndWhilePaused;
 
         public override void OnEnter()

@@ -117,8 +117,8 @@ public sealed partial class BrawlModel
         }
 
         /// <summary>
-        /// Called for a normal answer to the request to leave the room. It means that the player is still in it: when he is out, the server refuses
-        /// the request.
+        /// Called for a normal answer to the request to leave the room. It means that it's too late to leave. If the player has left, the server
+        /// answers with an error instead.
         /// </summary>
         void OnStillInRoom()
         {
@@ -129,8 +129,8 @@ public sealed partial class BrawlModel
         }
 
         /// <summary>
-        /// Called when the server has refused the request to leave the room, because the player is out, or hasn't answered. He leaves in both cases;
-        /// the next join may lead back to his place.
+        /// Called when the request to leave the room gets an error, which means that the player is out of the room, or no answer. He leaves in both
+        /// cases; the next join may lead back to his place.
         /// </summary>
         void OnCancelRefused(Exception exception)
         {

@@ -94,7 +94,8 @@ public sealed class BrawlBroadcastBar : BaseUI
     }
 
     /// <summary>
-    /// Scrolls to the place of the newest line, not one line further, because at a low frame rate the last scrolling may not have ended.
+    /// Scrolls to the newest line's own place instead of by the height of one line, because at a low frame rate the last scrolling may not have
+    /// ended.
     /// </summary>
     void MoveUpStep()
     {

@@ -41,7 +41,7 @@ public sealed class BrawlDropCountCell : Component
 
     void Show(long seconds) => m_DropCountTxt.Text = seconds.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Called by the animation of the counter.</summary>
+    /// <summary>Shows how many seconds are left. Called by the animation of the counter.</summary>
     public void ChangeNumber()
     {
         long seconds = SecondsLeft;

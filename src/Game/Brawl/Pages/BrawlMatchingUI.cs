@@ -121,7 +121,9 @@ public sealed class BrawlMatchingUI : BaseUI
         m_ImgHeads[slot].SetHead(int.Parse(head, CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Moves all portraits one place down and shows another one at the top.</summary>
+    /// <summary>
+    /// Moves all portraits one place down and shows another one at the top. If only the middle place is used, its portrait changes.
+    /// </summary>
     void UpdateOppoHead()
     {
         if (!Place(0).ActiveSelf)

@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// The ranking on the result page of a brawl. Each player has a row from the start, and all rows are always visible: with little room they get lower.
-/// Players who still fight stand at the top in no special order. When a place is decided, its row turns over.
+/// The ranking on the result page of a brawl. Each player has a row from the start, and all rows are always visible: with little room their height
+/// shrinks. Players who still fight stand at the top in no special order. When a place is decided, its row turns over.
 /// </summary>
 public sealed class BrawlRankListUI : Component
 {
@@ -36,7 +36,7 @@ public sealed class BrawlRankListUI : Component
         Show(list, fighting, BrawlRankItem.BetweenRows);
     }
 
-    /// <summary>Called in every frame. Does nothing until another place is decided.</summary>
+    /// <summary>Called often. Does nothing while <paramref name="list"/> has no more places than before.</summary>
     public void RefreshListAgain(List<BrawlRank> list, List<BrawlRank> fighting)
     {
         if (m_Ranks == null || m_Ranks.Count(static one => one.rank != 0) == list.Count) return;

@@ -207,7 +207,7 @@ public sealed class BrawlResultUI : BaseUI
         this.After(ButtonsAfter, ShowButtons);
     }
 
-    /// <summary>Makes the board lower and places the rewards in the middle between it and the buttons.</summary>
+    /// <summary>Reduces the board's height and places the rewards in the middle between the board and the buttons.</summary>
     void ContractBoard()
     {
         const float under = 0.25f, back = 0.2f, apart = 12;

@@ -1,4 +1,4 @@
-// Pages that the brawl view shows for two seconds or a little longer.
+// The pages in this file are shown by the brawl view for two seconds or a little longer.
 
 /// <summary>
 /// A page with a few large words over the street. They fade when a choice or the champion's page opens. After a defeat they stay until the ranking

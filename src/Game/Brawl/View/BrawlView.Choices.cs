@@ -1,7 +1,7 @@
 // The statuses that show the choices before and between the rounds.
 public sealed partial class BrawlView
 {
-    /// <summary>Shows a choice. Ends when the next state waits and the page has closed.</summary>
+    /// <summary>Shows a choice. Ends when its page has closed and the next state waits to be shown.</summary>
     abstract class ChoiceStatus : IStatus
     {
         readonly Hearing m_Hearing = new();
@@ -112,7 +112,10 @@ public sealed partial class BrawlView
     }
 }
 
-/// <summary>What <see cref="BrawlChooseWPUI"/> shows. Guides wait for the page by these texts, for example "BrawlChooseWPUI_ChooseGun".</summary>
+/// <summary>
+/// What <see cref="BrawlChooseWPUI"/> shows. Each text is the end of a name by which guides can wait for the page, for example
+/// "BrawlChooseWPUI_ChooseGun".
+/// </summary>
 public enum ChooseWPUIType
 {
     [EnumStringValue("None")] kNone,

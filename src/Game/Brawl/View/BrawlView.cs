@@ -174,7 +174,7 @@ public sealed partial class BrawlView : HashObject
         });
     }
 
-    /// <summary>Called each time the player leaves a brawl, even after its end.</summary>
+    /// <summary>Ends the current status and drops the next one. Called each time the player leaves a brawl, even after its end.</summary>
     public void Forget()
     {
         m_CurrentStatusHandler?.OnExit(App.ModelManager.GetModel<BrawlModel>());
