@@ -10,7 +10,7 @@ public sealed class GuideFlag : Component
     /// <summary>The part of the object at which the hand points. Null for the whole object.</summary>
     public UiRect? m_HandAt;
 
-    /// <summary>Added to the highlight's size.</summary>
+    /// <summary>Added to the highlight's size, in canvas units.</summary>
     public Vector2 m_MaskOffset;
 
     /// <summary>Which events of a <see cref="QOButton"/> count as a press. Other buttons always count clicks.</summary>

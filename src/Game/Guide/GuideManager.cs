@@ -14,7 +14,9 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     /// <summary>A step that waits for something that won't come now. The next update therefore ends the guide.</summary>
     GuideStepData? m_PutOff;
 
-    /// <summary>The page whose opening has triggered the guide. The guide begins when this page is open.</summary>
+    /// <summary>
+    /// The last page that began to open while there was no guide. If it has triggered a guide and closes too early, the guide is given up.
+    /// </summary>
     string? m_BPageName;
 
     /// <summary>The page and the part of a page that were opened last.</summary>

@@ -115,7 +115,7 @@ public sealed class WeakGuideFlag : Component
     /// <summary>Whether news, flying gains or another page may cover the hint in the lobby.</summary>
     bool IsCovered => Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
 
-    /// <summary>Waits until the player can see the hint's place, and the skill that has the hint is ready.</summary>
+    /// <summary>Waits until the player can see the hint's place. A hint on a skill's button also waits until the skill is ready.</summary>
     void ShowWhenFree(Action show)
     {
         if (m_WeakGuideState != WeakGuideState.kPreStart) return;

@@ -81,8 +81,8 @@ public abstract class BTActGuideStepNode : BTNode
     protected void WaitForSidePage(string first) => WaitFor("Gb:GuideOpenPage", "MainUI_" + Step.stepTriggerEnum[first.Length..^"Page".Length]);
 
     /// <param name="beforeItsTurn">
-    /// Whether the event also counts during an earlier step. If the guide's page shows that step, the event ends it. Otherwise the event makes the
-    /// guide skip this step.
+    /// Whether the event also counts before this step's turn. It then ends the earlier step that the guide's page shows. If that page isn't open, the
+    /// guide skips this step.
     /// </param>
     protected void EndWith(string eventName, Func<string, bool> isEnd, bool beforeItsTurn = false) => Listen(eventName, args =>
     {

@@ -31,7 +31,7 @@ public sealed class GuideHandView : Component
     }
 }
 
-/// <summary>Tells the guides that something has appeared. Pages call <see cref="ShowFinish"/> at the end of its animation.</summary>
+/// <summary>Tells the guides that its object has appeared. Pages call <see cref="ShowFinish"/> when the object has stopped moving.</summary>
 public sealed class GuideTargetShowed : Component
 {
     public string m_GuideKey = "";

@@ -4,7 +4,7 @@ public sealed class GuideMaskImage : BlurOutlineImage
     public Image Image => (Image)m_Renderer;
 
     /// <summary>
-    /// How far the light reaches around a picture. The copy of a picture isn't enlarged, because it would shine in the wrong places. Copies of
+    /// The width of the light around a picture. The picture's copy isn't enlarged, because the light would then be in the wrong places. Copies of
     /// stretched frames are enlarged instead, so their value is 0.
     /// </summary>
     public float Reach
