@@ -4,7 +4,7 @@ public sealed class UpdateGameUI : Component
     public QOButton m_BtnConfirm = null!, m_BtnCancel = null!;
     public Label m_UpdateHit = null!, m_ConfirmBtnText = null!, m_CancelBtnText = null!;
 
-    /// <summary>Tells the player that a newer application is needed. The answer opens its page in the store or only ends the game.</summary>
+    /// <summary>Tells the player that a newer application is needed. One button opens its page in the store. Both buttons end the game.</summary>
     public void Show() => Ask("updateui_updateHit", "updateui_updateHit_Confirm", "updateui_updateHit_Cancel", yes =>
     {
         if (yes && !GameUpdate.HasStorePage)

@@ -48,7 +48,7 @@ public sealed class BTActCheckLogin : BTActLaunNode
         ui.CheckPrivacy();
     }
 
-    /// <summary>Called when the server no longer knows the account's token. The player has to log in again.</summary>
+    /// <summary>Called when the account's login has expired. The player has to log in again.</summary>
     void SdkLogin(object?[] objs)
     {
         App.ModelManager.GetModel<ClientModel>().ClearClientUserInfo();
@@ -107,7 +107,7 @@ public sealed class BTActCheckLocal : BTActLaunNode
 /// <summary>Asks the server for the player's uid, opens the player's storage on this device, and logs in.</summary>
 public sealed class BTActLoginIn : BTActLaunNode
 {
-    bool m_ReResign; // whether the server demands that the game is started again
+    bool m_ReResign; // whether the server demands that the player restarts the game
 
     protected override void Begin()
     {

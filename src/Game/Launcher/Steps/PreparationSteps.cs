@@ -29,7 +29,9 @@ public sealed class BTActLoadLaunLang : BTActLaunNode
     }
 }
 
-/// <summary>Reads files that came with the application: the description of the build and the addresses of the servers.</summary>
+/// <summary>
+/// Reads files that came with the application: the description of the build, the servers' addresses and the settings of the fight connection.
+/// </summary>
 public sealed partial class BTActLoadGlobal : BTActLaunNode
 {
     const float m_progressValue = 0.2f;

@@ -91,7 +91,9 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         else if (!LoadVersionMD5File(check.InstalledVersion)) throw new FormatException("the package has no version file");
     }
 
-    /// <summary>Starts the resource manager with the files of this version. Returns false if some of them are missing.</summary>
+    /// <summary>
+    /// Starts the resource manager with the files of this version. Returns false if their list can't be read or one of them is missing.
+    /// </summary>
     bool LoadVersionMD5File(string version)
     {
         string file = VersionFile.PathOf(version);
@@ -178,7 +180,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
 
     void SetDownloadBytes(long bytes) => m_LauncerUI.downloadSpeedHitBk.Text = $"[{GetFileSizeString(bytes)}/{m_TotalFileSizeStr}]";
 
-    /// <summary>Changes to the next unit at 100, so that no number has more than two digits before the point.</summary>
+    /// <summary>Changes to the next unit at 100, so that the numbers stay short.</summary>
     public static string GetFileSizeString(float size)
     {
         LogUtil.Instance?.Log("size:", size);
