@@ -21,8 +21,8 @@ public class BattleAi
     public float lastShootSelfHpPcnt = 1;
 
     /// <summary>
-    /// When a machine player's health falls below the first value (a share from 0 to 1), the second one is added to its preference for barrages,
-    /// attack drones and avenge drones.
+    /// While a machine player's health is below the first value (a share from 0 to 1), the second one is added to its preference for barrages, attack
+    /// drones and avenge drones.
     /// </summary>
     public float alterTauntFactorHpPcnt, alterTauntDeltaFactor;
 
