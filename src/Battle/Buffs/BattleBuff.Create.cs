@@ -4,7 +4,7 @@ public partial class BattleBuff
 {
     public static BattleBuff? CreateBuff(BattleModel world, int buffId) => CreateBuff(world, world.Config.Need<TblFightBuff>(buffId));
 
-    /// <summary>Returns null for the reload record, which only holds the length of a manual reload.</summary>
+    /// <summary>Returns null for kinds without a class. Reload has none, because only the duration in its record is used.</summary>
     public static BattleBuff? CreateBuff(BattleModel world, TblFightBuff config)
     {
         switch ((BattleBuffId)config.logicId)

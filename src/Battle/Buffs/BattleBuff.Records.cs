@@ -3,7 +3,7 @@ namespace Kx.Battle;
 public partial class BattleBuff
 {
     /// <summary>
-    /// Records an event for the view. Brawl picks record none: they last the whole round and have a list of their own on the screen.
+    /// Records an event for the view. Buffs that were chosen in a brawl record none, because they have a list of their own on the screen.
     /// </summary>
     protected internal void AddEventViewAction(BattleModel world, BuffEventType buffEvent, string? eventData)
     {

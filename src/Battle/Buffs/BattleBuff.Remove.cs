@@ -24,7 +24,7 @@ public partial class BattleBuff
         if (m_StateTag.Has((int)BuffStateTag.InterruptByActiveProp)) HoldElem.actionNotice.Add(nameof(EventNoticeType.ElemBeHitAfter), OnHolderHit);
     }
 
-    /// <summary>Ends a potion's buff when an active prop hits the holder.</summary>
+    /// <summary>Ends a potion's buff when an active prop (a bomb or a barrage) hurts the holder.</summary>
     void OnHolderHit(object?[] args)
     {
         var hit = (BattleViewActionElemOnBombHit)args[1]!;

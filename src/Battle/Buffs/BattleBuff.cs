@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// A timed effect on one element. Two buffs of the same kind run side by side, each with its own time. A removed buff has no effect any more, but
-/// stays in the holder's list until the next update of that list.
+/// A timed effect on one element. Two buffs of the same kind run side by side, each with its own time, unless a `mutexType` forbids it. A removed
+/// buff has no effect any more, but stays in the holder's list until the next update of that list.
 /// </summary>
 public abstract partial class BattleBuff : HashObject
 {
@@ -21,7 +21,7 @@ public abstract partial class BattleBuff : HashObject
     public BuffRemoveType RemoveType { get; set; }
     public int InsId { get; set; }
 
-    /// <summary>The id under which hits and heals of this buff are counted. It is the holder's unless the creator has set another.</summary>
+    /// <summary>The id under which this buff's healing is counted. It is the holder's unless the creator has set another.</summary>
     public int SumInsId { get; set; } = -1;
 
     public int BuffId => m_ServerId;

@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// The holder drifts to one side instead of moving freely, and aims worse. If the holder is blinded again, the side stays the same.
+/// The holder drifts to one side instead of moving freely. If the holder is blinded again meanwhile, the side stays the same. A machine player also
+/// aims worse.
 /// </summary>
 public class BattleBuffBlind : BattleBuff
 {

@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// The shield of the avenge drone, which switches itself on and off. While it is on, the drone attracts fire, and players who shoot at the drone are
-/// hit themselves.
+/// The shield of the avenge drone, which switches itself on and off. While it is on, the drone attracts fire, and players who hit the drone are hurt
+/// themselves.
 /// </summary>
 public class BattleBuffDroneAvenge : BattleBuff
 {
@@ -13,7 +13,7 @@ public class BattleBuffDroneAvenge : BattleBuff
         ToOff = 2,
     }
 
-    /// <summary>The damage to players who shoot at the drone. Set by the creator of the drone.</summary>
+    /// <summary>The damage to a player who hits the drone while its shield is on. Set by the creator of the drone.</summary>
     public int Damage;
     public int OnDurationFrame, OffDurationFrame;
     public float TauntDeltaFactor;
