@@ -31,7 +31,7 @@ public class BattleElement
     public BattleWeapon? weapon;
     public BattleElemDefense defense = null!;
 
-    /// <summary>Null only for makers.</summary>
+    /// <summary>Null only for makers, the invisible elements that create others.</summary>
     public BattleInput input = null!;
     public BattleAi? ai;
 
@@ -73,7 +73,7 @@ public class BattleElement
     public void Fire(EventNoticeType type, BattleModel world, object record) => actionNotice.Fire(EventNames.Of(type), world, record);
 }
 
-/// <summary>Keeps the names of the event types, because ToString would make a new string for each event.</summary>
+/// <summary>Keeps the names of the event types, because ToString would allocate memory for each event.</summary>
 static class EventNames
 {
     static readonly string[] s_names = [.. Enum.GetValues<EventNoticeType>().Select(type => type.ToString())];

@@ -8,7 +8,7 @@ public class BattleGameObject
 
     public bool Active => m_Active;
 
-    /// <summary>The second of the fight in which the element came into play.</summary>
+    /// <summary>When the element came into play, in seconds since the start of the fight.</summary>
     public float ActiveTime => m_ActiveTime;
 
     public void SetActive(BattleModel world, bool active)

@@ -6,7 +6,7 @@ public class BattleHealth
 
     public int cur;
 
-    /// <summary>Negative if the element can't be destroyed.</summary>
+    /// <summary>The highest possible health. Negative if the element can't be destroyed.</summary>
     public int max;
 
     /// <summary>How many bullets and how many props have hit the element.</summary>

@@ -3,7 +3,10 @@ namespace Kx.Battle;
 /// <summary>Healing, and hits by props and buffs. For hits by bullets see <see cref="BattleShotSystem"/>.</summary>
 public partial class BattleModel
 {
-    /// <summary>Applies a hit. The caller has set its target, base damage, source and intended knock-back. The rest is computed here.</summary>
+    /// <summary>
+    /// Applies a hit by a prop or a buff, and completes its record. The caller has set the target, the base damage, the source and the intended
+    /// knock-back.
+    /// </summary>
     public void OnElementBeHitted(BattleElement srcElem, BattleElement onHitElem, BattleViewActionElemOnBombHit actOnHit)
     {
         if (Result.resultType != BattleResultType.None) return;

@@ -9,6 +9,6 @@ public partial class BattleWeapon
 
     public bool CanFire => shot.prepareStep == BattleShot.EPrepareStep.Prepared && shot.fireStep == BattleShot.EFireStep.None;
 
-    /// <summary>The rounds in the magazine, without fired ones whose hits aren't known yet.</summary>
+    /// <summary>The rounds in the magazine. Fired ones no longer count, even if their hits aren't known yet.</summary>
     public int Rounds => IsReloading ? shot.bulletLeft : shot.bulletMax - shot.bulletShooted;
 }
