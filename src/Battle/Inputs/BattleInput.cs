@@ -8,7 +8,6 @@ public class BattleInput
     public Vector2 aimDelta;
     public bool isStartAim, isStopAim;
 
-    /// <summary>Stays true until aiming ends.</summary>
     public bool isAiming;
     public bool isJoystickPressed, isJoystickMoved;
     public bool toShoot;
@@ -26,7 +25,7 @@ public class BattleInput
     }
 }
 
-/// <summary>Writes the actions that are due into the inputs of their elements.</summary>
+/// <summary>Writes the actions that are due into the inputs of their elements, and reported hits into their bullets.</summary>
 public class BattleInputSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }

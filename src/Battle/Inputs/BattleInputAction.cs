@@ -42,7 +42,7 @@ public class BattleInputActionStopAim : BattleInputAction
 
 public class BattleInputActionShoot : BattleInputAction
 {
-    /// <summary>Where the crosshair is.</summary>
+    /// <summary>Where the shooter aims in the picture of the street, in world units.</summary>
     public Vector2 center;
     public override BattleInputActionType type => BattleInputActionType.Shoot;
 }
@@ -61,7 +61,7 @@ public class BattleInputActionBulletHit : BattleInputAction
     public override BattleInputActionType type => BattleInputActionType.BulletHit;
 }
 
-/// <summary>One hit or miss of a projectile. A projectile that passes through its target can hit again.</summary>
+/// <summary>One hit or miss of a projectile. A projectile can have several, because it can pass through a target and hit another one.</summary>
 public struct BattleBulletHitted
 {
     public Vector2 emitAt;
