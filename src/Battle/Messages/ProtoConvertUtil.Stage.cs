@@ -5,7 +5,7 @@ namespace Kx.Battle;
 /// <summary>Converts stages and inputs between the fight's own classes and the messages of the fight server and of saved fights.</summary>
 public static partial class ProtoConvertUtil
 {
-    /// <summary>Returns null if there is no record, or if it lacks something that a fight needs.</summary>
+    /// <summary>Returns null if there is no message, or if a player or a player's status is missing in it.</summary>
     public static BattleStageConfig? StageFromMatchSuccessProto(BattleServices services, MatchSuccessPush? matchSuccess, long selfUid)
     {
         if (matchSuccess == null) return null;
