@@ -2,7 +2,10 @@ namespace Kx.Battle;
 
 public partial class BattleModel
 {
-    /// <summary>Computes a hash of all values that the rules read. Values that only the local input and the views read don't count.</summary>
+    /// <summary>
+    /// Computes a hash of the most important values that the rules read, to compare two worlds. Values that only the local input and the views read
+    /// don't count.
+    /// </summary>
     /// <param name="shared">
     /// Leaves out the state of persons' guns. Two devices rightly know it at different moments, because a shot is counted at once where it's fired.
     /// </param>

@@ -17,7 +17,7 @@ public partial class BattleModel
 
     public float Cm2UnitL(float cm) => cm / BattleWorldConfig.PixelsPerUnit;
 
-    /// <summary>Centimetres a second to world units a frame.</summary>
+    /// <summary>Converts centimetres a second to world units a logic frame.</summary>
     public float Speed2UnitSpeed(int speed) => speed * m_LogicFrameTime / (BattleWorldConfig.PixelsPerUnit * 1000f);
 
     /// <summary>All ids except those of bullets come from one counter, so every device must create things in the same order.</summary>
