@@ -48,7 +48,7 @@ public class BattleMovement
 /// <summary>How far an element has moved in this frame, and its knock-back.</summary>
 public class BattleMoveAssist
 {
-    /// <summary>In world units: X and Y in the picture of the street, Z in depth.</summary>
+    /// <summary>How far the element has moved in this frame, in world units: X and Y in the picture of the street, Z in depth.</summary>
     public Vector3 delta;
     public int nextAlterFrame;
 

@@ -52,8 +52,8 @@ public abstract class ElemMoveRule
         MoveTo(world, elem, elem.movement!.startPosition + way, viewDepth);
 
     /// <summary>
-    /// Places the element on a circle around its initPosition. X of <paramref name="way"/> is added to the element's rhoPolar, Y to its thetaPolar
-    /// (in degrees).
+    /// Places the element on a circle around its initPosition. The radius is its rhoPolar plus X of <paramref name="way"/>, the angle (in degrees)
+    /// its thetaPolar plus Y.
     /// </summary>
     protected static void UpdateInPolar(BattleModel world, BattleElement elem, Vector3 way, bool viewDepth)
     {

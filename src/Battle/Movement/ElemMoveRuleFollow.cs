@@ -18,8 +18,8 @@ public class ElemMoveRuleFollow : ElemMoveRule
     float m_FollowLerpRatio;
 
     /// <summary>
-    /// How far the element's place is to the right of its target. In the middle, followers would hide each other, and the target's health bar would
-    /// hide them.
+    /// How far to the right of its target the element stays. Without this distance, followers would hide each other, and the target's health bar
+    /// would hide them.
     /// </summary>
     public float Beside { get; private set; }
 
