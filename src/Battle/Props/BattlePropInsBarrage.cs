@@ -2,10 +2,14 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>Launches formations of barrages, one barrage of each formation at a time. A few random ones are stronger.</summary>
+/// <summary>
+/// Launches formations of barrages, one barrage of each formation at a time. A few random ones have more health and a larger explosion.
+/// </summary>
 public class BattlePropInsBarrage : BattlePropInstance
 {
-    /// <summary>Limits the draws, because the fight's generator can repeat a few numbers for ever. Then no new number would be found.</summary>
+    /// <summary>
+    /// At most this many random numbers are drawn for each stronger barrage, because the fight's generator can repeat a few numbers for ever.
+    /// </summary>
     const int DrawsPerSpecial = 32;
 
     bool m_FirstUpdate = true;

@@ -7,7 +7,7 @@ public partial class BattlePropInstance
     /// <summary>Further away than anything in a fight.</summary>
     const float Far = 1000000;
 
-    /// <summary>Returns the nearest element under the player's crosshair, or else the one that is closest to the crosshair.</summary>
+    /// <summary>Returns the nearest element at the point at which the player last shot, or else the one that is closest to that point.</summary>
     public int GetCenterPlayer(BattleModel world, BattleElement player)
     {
         var point = player.input.shootCenter;
@@ -35,7 +35,7 @@ public partial class BattlePropInstance
         return found;
     }
 
-    /// <summary>Returns the element in the centre, and its allies whose feet, top, left edge or right edge is within reach.</summary>
+    /// <summary>Returns the given element, and those of its allies whose feet, top, left edge or right edge is within the prop's range.</summary>
     public List<int> GetAffectTargets(BattleModel world, int centerId)
     {
         List<int> targets = [centerId];

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Starts the prop uses that elements want in this frame, and counts the cooldowns.</summary>
+/// <summary>Starts and runs the uses of props, and counts the cooldowns.</summary>
 public class BattleUsePropSystem : IBattleSystem
 {
     /// <summary>How long a machine player waits before its next prop: 10 s.</summary>

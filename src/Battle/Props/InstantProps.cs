@@ -93,7 +93,7 @@ public class BattlePropInsManualReload : BattlePropInstantInstance
     protected override void Act(BattleModel world) => FirstTarget(world)?.weapon?.reload?.StartManualReload(m_ReloadPropData.lastFrame, int.MaxValue);
 }
 
-/// <summary>Gives a buff that is lost when its holder is hit by an active prop.</summary>
+/// <summary>Gives a buff that is lost when an active prop (a bomb or a barrage) hurts its holder.</summary>
 public class BattlePropInsPotion : BattlePropInstantInstance
 {
     TblPotionProp m_PotionPropConf = null!;
