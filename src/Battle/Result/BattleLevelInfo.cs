@@ -45,7 +45,7 @@ public class BattleLevelInfo(BattleServices services) : HashObject
         {
             if (!m_CollGoals.TryGetValue(found.ServerId, out int missing))
             {
-                LogUtil.Error(this, "目标中不包含该收集物");   // "it isn't among the goals"
+                LogUtil.Error(this, "目标中不包含该收集物");   // "these goods aren't among the goals"
                 return;
             }
             m_CollGoals[found.ServerId] = Math.Max(0, missing - found.Count);

@@ -5,7 +5,7 @@ public class BattleResult
 {
     public long winnerUserId = -1;
 
-    /// <summary>0 for a draw.</summary>
+    /// <summary>0 for a draw, -1 until the fight is decided.</summary>
     public int winnerSide = -1;
 
     /// <summary>The player, drone or prop that dealt the last blow.</summary>
