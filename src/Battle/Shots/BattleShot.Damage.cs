@@ -13,7 +13,7 @@ public partial class BattleShot
         }
     }
 
-    /// <summary>Adds to the damage. None stands for all parts.</summary>
+    /// <summary>Adds the value to the gun's damage to this body part. None stands for all parts.</summary>
     public void RefreshDamage(float value, BattlePlayerHitPart part) => m_HitPartDamage.AddDamageByHitPart(value, part);
 
     public float GetDamage(BattlePlayerHitPart part) => m_HitPartDamage.GetDamageByHitPart(part);

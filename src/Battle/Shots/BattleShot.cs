@@ -1,8 +1,7 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// How a gun fires. Times are in milliseconds (Dt) for the view, and in frames for the rules. Those called "final" include the attack speed. The
-/// caller decides whether the gun may fire.
+/// How a gun fires. Times are in milliseconds (Dt) for the view, and in frames for the rules. Those called "final" include the attack speed.
 /// </summary>
 public partial class BattleShot
 {
@@ -11,7 +10,7 @@ public partial class BattleShot
     /// <summary>Rounds fired since the last reload. Unlike <see cref="bulletLeft"/>, it doesn't wait until their hits are known.</summary>
     public int bulletShooted;
 
-    /// <summary>Fractions of damage that were rounded off. They are added to later hits as whole points.</summary>
+    /// <summary>Fractions of this gun's damage that were rounded off. They are added to its later hits as whole points.</summary>
     public float modDamage;
 
     public int shootCooldownFrame, shootCooldownDt;
@@ -36,7 +35,9 @@ public partial class BattleShot
     /// <summary>All shots so far. The ids of the bullets are made from this number.</summary>
     public int shotTimesTotal;
 
-    /// <summary>For each body part: how many projectiles hit it, and how many shots had such a projectile. Misses are counted under None.</summary>
+    /// <summary>
+    /// For each body part of opponents: how many projectiles hit it, and how many shots had such a projectile. Misses are counted under None.
+    /// </summary>
     public CountMap<BattlePlayerHitPart> hitPartSumBullets = new(), hitPartSumShots = new();
     public int dealDamageSum;
     public int phaseCharge;

@@ -14,7 +14,7 @@ public class BattleShotAim
     public bool enableSight;
     public SightRatio sightRatioType;
 
-    /// <summary>Percent.</summary>
+    /// <summary>The scope's magnification in percent.</summary>
     public int sightRatio = 100;
     public float sightRatioCur = 100, sightRatioSaved = 100;
     public int sightSwitchStartFrame;

@@ -91,7 +91,9 @@ public partial class BattleShotSystem
         return new(center.X + (float)(distance * (float)Math.Cos(theta)), center.Y + (float)(distance * (float)Math.Sin(theta)));
     }
 
-    /// <summary>Uses the shooter's own generator, so that the pellets of a saved fight go to the same places again.</summary>
+    /// <summary>
+    /// Uses the shooter's own generator. The fight's generator must not be used here, because a person's shots are fired on one device only.
+    /// </summary>
     void Shuffle(QORandom random)
     {
         for (int i = m_Zones.Count - 1; i > 0; i--)

@@ -2,7 +2,9 @@ namespace Kx.Battle;
 
 public partial class BattleShotSystem
 {
-    /// <summary>For the current bullet: the damage to each element, in the order of the hits, and how many projectiles hit each body part.</summary>
+    /// <summary>
+    /// For the current bullet: the damage to each element, in the order of the hits, and how many projectiles hit each body part of opponents.
+    /// </summary>
     readonly Dictionary<int, int> m_ElemTotalDamage = new(4);
     readonly CountMap<BattlePlayerHitPart> m_HitPartSumBullets = new();
 

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>Fires bullets, reloads guns, and turns known hits into damage one frame after the shot.</summary>
+/// <summary>Fires bullets, reloads guns, and turns known hits into damage.</summary>
 public partial class BattleShotSystem : IBattleSystem
 {
     public void Awake(BattleModel world) { }
