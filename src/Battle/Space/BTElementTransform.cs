@@ -44,7 +44,8 @@ public sealed class BTElementTransform(float playerScale)
         return new(WX2ScreenX(wPos.X, sy), (float)(sy + lift));
     }
 
-    /// <summary>Returns the place across the street, at this depth, that is in the middle of what the camera sees.</summary>
+    /// <summary>Returns the x in the battle field that is in the middle of the camera's view at this depth.</summary>
+    /// <param name="wx">The camera's own x, in world units.</param>
     /// <param name="screenToWorld">The camera's conversion of a point on the screen.</param>
     public float GetWorld3X(float wx, float w3z, Func<Vector3, Vector3> screenToWorld)
     {

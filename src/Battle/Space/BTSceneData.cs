@@ -25,7 +25,7 @@ public sealed class BTSceneData
     public float B { get; }
     public float VanPointY { get; }
 
-    /// <summary>How far above the feet of a full-size avatar the vanishing point lies.</summary>
+    /// <summary>How far above the feet of a full-size avatar the vanishing point lies, in hundredths of a world unit.</summary>
     public float PVanPointH { get; }
     public float StreetFarY { get; }
     public float StreetFarX { get; }

@@ -7,7 +7,9 @@ public static partial class DotUtil
 
     enum Row { Below, Between, Above }
 
-    /// <summary>Returns the first and the last angle at which a ray from a point outside crosses the box.</summary>
+    /// <summary>
+    /// Returns two angles between which every ray from a point outside crosses the box. They point at the middles of two of its edges.
+    /// </summary>
     public static Vector2 GetOutlookAngles(BattleRect rect, Vector2 p)
     {
         Vector2 left = new(rect.X, MiddleY(rect)), right = new(Right(rect), MiddleY(rect)), bottom = new(MiddleX(rect), rect.Y),
