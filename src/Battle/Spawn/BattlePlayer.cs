@@ -25,7 +25,7 @@ public class BattlePlayer
     /// </summary>
     public CountMap<string> injuredSum = new(), dealDamageSum = new(), dodgeDamageSum = new(), dodgeTypeSum = new();
 
-    /// <summary>How long negative buffs have lasted, in milliseconds.</summary>
+    /// <summary>The sum of the durations of all the player's negative buffs so far, in milliseconds.</summary>
     public int debuffLastMis;
     public int totalDamage;
 
@@ -37,7 +37,7 @@ public class BattlePlayer
     public List<float> phaseChargeRate = [];
 
     /// <summary>
-    /// Called when hits charge the player. A full charge begins the next phase, in which the player does more damage. Charge above that is lost.
+    /// Adds the charge of one shot's hits. A full charge begins the next phase, in which the player does more damage. Charge above that is lost.
     /// </summary>
     public void AddPhaseCharge(int amount)
     {

@@ -9,7 +9,7 @@ public partial class BattleSpawnerSystem
     /// <summary>Milliseconds that a barrage stands still before it strikes.</summary>
     const int BarrageHitTime = 400;
 
-    /// <summary>The far end of the field.</summary>
+    /// <summary>Just before the far end of the field.</summary>
     const float BarrageStartZ = BattleWorldConfig.BattleFieldZLength + BattleWorldConfig.BattleFieldSelfZ - 1;
 
     public BattleElement CreateBarrageFromConfig(

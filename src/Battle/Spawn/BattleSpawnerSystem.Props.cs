@@ -38,7 +38,9 @@ public partial class BattleSpawnerSystem
         return prop;
     }
 
-    /// <summary>Takes the times and the damage of a barrage, bomb or potion from its record. Other props act at once and are always ready.</summary>
+    /// <summary>
+    /// Takes times and damage from the prop's record in `barrageprop`, `bombprop` or `potionprop`. Other props act at once and are always ready.
+    /// </summary>
     static void TakeEffect(BattleModel world, BattleProperty prop)
     {
         PropEffect effect;

@@ -1,6 +1,6 @@
 namespace Kx.Battle;
 
-/// <summary>A drone's gun: always loaded, never aimed.</summary>
+/// <summary>A drone's gun. It has no scope and is never reloaded.</summary>
 public readonly record struct SimpleWeapon(int Damage, int AttackCd, int PenetrateLevel, int ReferenceFileId, string UseSumKey);
 
 public partial class BattleSpawnerSystem
@@ -51,7 +51,7 @@ public partial class BattleSpawnerSystem
         return weapon;
     }
 
-    /// <summary>The last skin in the list counts.</summary>
+    /// <summary>Returns the last gun skin among the cloth parts, or 0.</summary>
     static int GunSkin(BattleModel world, List<int>? clothParts)
     {
         for (int i = (clothParts?.Count ?? 0) - 1; i >= 0; i--)
@@ -116,7 +116,7 @@ public partial class BattleSpawnerSystem
         return aim;
     }
 
-    /// <summary>Returns the time in whole frames. <paramref name="inFrames"/> is the length of these frames in milliseconds.</summary>
+    /// <summary>Returns the time in whole logic frames. <paramref name="inFrames"/> is their length in milliseconds.</summary>
     static int Time(BattleModel world, int milliseconds, out int inFrames)
     {
         int frames = world.Ms2Frame(milliseconds);

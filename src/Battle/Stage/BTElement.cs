@@ -31,7 +31,7 @@ public partial class BTElement
 
     public AuthoredTree? PlayerLogic;
 
-    /// <summary>Executed only once, in the frame in which the element dies.</summary>
+    /// <summary>Executed only once, in the logic frame in which the element dies.</summary>
     public AuthoredTree? DieLogic;
     public bool carryCollection;
     public BTCollection? Collcetion;

@@ -71,7 +71,7 @@ public class BattleStageConfig_Player
         set => m_PlayerName = WebUtility.UrlDecode(value ?? "");
     }
 
-    /// <summary>Adds the values of the equipment to those of the model.</summary>
+    /// <summary>Computes speed, dodging distance and defence as the sums of model and equipment.</summary>
     public void Refresh()
     {
         moveSpeed = player.moveSpeed;
@@ -109,7 +109,7 @@ public class BattleStageConfig_Maker
     public float posX, posY, posZ;
 }
 
-/// <summary>For tools outside this repository. Machine players take these values from their model and their gun.</summary>
+/// <summary>For tools outside this repository. Machine players don't use this class.</summary>
 public class BattleStageConfig_Ai
 {
     public int execFrequency, shootAccuracy;

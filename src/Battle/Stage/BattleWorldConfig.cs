@@ -12,7 +12,7 @@ public static class BattleWorldConfig
     /// <summary>The depth at which the field begins, and its length from there to the opponent's end.</summary>
     public const float BattleFieldSelfZ = 100, BattleFieldZLength = 964;
 
-    /// <summary>Milliseconds before a machine player may choose another target.</summary>
+    /// <summary>Milliseconds before a machine player or a drone may choose another target.</summary>
     public const int AiAlterTargetCd = 2000;
     public const int CarryPropCntMax = 3, CarryDroneCntMax = 4;
 

@@ -9,7 +9,7 @@ public class BTCoverPlayerData
     /// <summary>Whether the element can shoot by itself. It begins to shoot when its tree tells it to.</summary>
     public bool openAi;
 
-    /// <summary>Keeps the record's accuracies instead of those below.</summary>
+    /// <summary>Keeps the accuracies of the element's player record instead of those below.</summary>
     public bool useConfig;
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
 }
@@ -25,7 +25,7 @@ public class BTCoverWeaponData
     public bool unlimitedBullet;
 }
 
-/// <summary>The values that a stage changes in an element's prop. Length and range are only for a stage editor.</summary>
+/// <summary>The values that a stage changes in an element's prop. lastDt and affectRange are only for a stage editor.</summary>
 public class BTCoverPropData
 {
     public bool useConfig = true;

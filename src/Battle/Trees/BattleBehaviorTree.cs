@@ -6,10 +6,10 @@ public class BattleBehaviorTree : HashObject
     /// <summary>Null once the tree has ended.</summary>
     public BTNode? logicNode;
 
-    /// <summary>Executed only once, in the frame in which its element dies.</summary>
+    /// <summary>Executed only once, in the logic frame in which its element dies.</summary>
     public BTNode? dieNode;
 
-    /// <summary>The context that the nodes get in every frame. Null before the tree is activated.</summary>
+    /// <summary>The context that the nodes get in every logic frame. Null before the tree is activated.</summary>
     object?[]? m_Args;
 
     public bool Activated => m_Args != null;
@@ -35,7 +35,7 @@ public class BattleBehaviorTree : HashObject
         dieNode = null;
     }
 
-    /// <summary>Returns whether nothing is left to run.</summary>
+    /// <summary>Returns whether both trees are gone. Destroys nothing.</summary>
     public bool Destroy() => logicNode == null && dieNode == null;
 
     public override void Recycle()

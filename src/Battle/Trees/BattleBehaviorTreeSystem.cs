@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// Runs the trees of elements and makers once a frame. A tree that has succeeded or failed never runs again, so a behaviour that should go on needs
-/// an endless repetition at its root.
+/// Runs the trees of elements and makers once in each logic frame. A tree that has succeeded or failed never runs again, so a behaviour that should
+/// go on needs an endless repetition at its root.
 /// </summary>
 public class BattleBehaviorTreeSystem : IBattleSystem
 {

@@ -20,8 +20,8 @@ public class BehaviourTrees(Func<string, string?> read)
     }
 
     /// <summary>
-    /// Returns the behaviours of the opponent's character, or else the common one and those that belong to the props. A resumed fight gets the same
-    /// ones.
+    /// Returns the behaviours of the opponent's character. An opponent without one gets the common behaviour and those of the props. A resumed fight
+    /// gets the same behaviours.
     /// </summary>
     public BTNode OpponentLogic(TblAiPlayerData? character, IEnumerable<TblPropertyLevel?>? props)
     {

@@ -9,7 +9,7 @@ static class NodeExtensions
     /// <summary>The element that owns the tree. There is none in a stage's settlement.</summary>
     public static BattleElement Carrier(this object?[] args) => (BattleElement)args[1]!;
 
-    /// <summary>Returns true if the carrier isn't in play. The node waits then.</summary>
+    /// <summary>Returns true, and logs the message, if the carrier isn't in play. The calling node then waits.</summary>
     /// <param name="message">In Chinese: "the node isn't active", and what it can't do.</param>
     public static bool IsOff(this BattleElement carrier, BTNode node, string message)
     {

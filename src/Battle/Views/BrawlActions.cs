@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-// These records tell what happens between the rounds of a brawl. The pages of the brawl hand them directly to the view.
+// These records tell what happens between the rounds of a brawl. The rules don't make them. The game hands them directly to the view.
 
 public class BattleViewActionBrawlChooseGun : BattleViewAction
 {

@@ -12,7 +12,7 @@ public class BattleViewActionCollect : BattleViewAction
     public override BattleViewActionType type => BattleViewActionType.Collect;
 }
 
-/// <summary>Handed directly to the view when the fight is over.</summary>
+/// <summary>The rules don't make this record. The game hands it to the view when the fight is over.</summary>
 public class BattleViewActionResult : BattleViewAction
 {
     public int winnerSide;

@@ -37,7 +37,7 @@ public class BattleViewActionPropCDStart : BattleViewActionOfElement
 {
     public BattlePropId propType;
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>The prop's cooldown in milliseconds.</summary>
     public int CountDownDt;
     public int useIndex;
     public override BattleViewActionType type => BattleViewActionType.PropCDStart;

@@ -6,10 +6,10 @@ public class BTActAiMove : BTActionNode
     /// <summary>Centimetres a second.</summary>
     public int moveSpeed = 100;
 
-    /// <summary>Milliseconds, least and most.</summary>
+    /// <summary>The shortest and the longest run, and the shortest and the longest stop, in milliseconds.</summary>
     public List<int> moveDtRange = [], stayDtRange = [];
 
-    /// <summary>The leftmost and the rightmost place across the street.</summary>
+    /// <summary>The leftmost and the rightmost x that the carrier may reach, in centimetres.</summary>
     public List<int> moveRange = [];
 
     public override void Activate(object?[] objects) { }

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Makes new elements around the carrier. They come into play in the next frame, on the side that their description names.</summary>
+/// <summary>Makes new elements around the carrier. They come into play in the next logic frame, on the side that their description names.</summary>
 public class BTActGenerate : BTActionNode
 {
     public BTElement? element;
@@ -12,7 +12,7 @@ public class BTActGenerate : BTActionNode
     /// <summary>One place for each new element, seen from the carrier.</summary>
     public List<Vector3> elementPos = [];
 
-    /// <summary>The least and the greatest distance from the carrier, for random places.</summary>
+    /// <summary>The least and the greatest offset from the carrier on each axis, for random places.</summary>
     public List<int> rangeXs = [], rangeYs = [], rangeZs = [];
 
     public override NodeResultType Execute(object?[] objects)
@@ -42,7 +42,7 @@ public class BTActGenerate : BTActionNode
         return index < elementPos.Count ? elementPos[index] : Vector3.Zero;
     }
 
-    /// <summary>Uses the fight's generator, so that a replay puts the elements in the same places.</summary>
+    /// <summary>Uses the fight's random numbers, so that a replay puts the elements in the same places.</summary>
     int Random(BattleModel world, List<int> range, string axis)
     {
         if (range.Count != 2)

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Lets the carrier use a prop. If it doesn't have the prop, it gets one.</summary>
+/// <summary>Lets the carrier use a prop. If it doesn't have the prop, it gets one, unless <see cref="CheckCarryCount"/> is set.</summary>
 public class BTActUseProp : BTActionNode
 {
     public BattlePropId propType = BattlePropId.ThrowBomb;
@@ -12,7 +12,7 @@ public class BTActUseProp : BTActionNode
     /// <summary>Whether a prop that the carrier gets here has the values of its first level. Otherwise it has those below.</summary>
     public bool useConfig = true;
 
-    /// <summary>Milliseconds.</summary>
+    /// <summary>The prop's delay and the duration of its effect, in milliseconds.</summary>
     public int delayDt, lastDt = 3000;
     public int affectRange;
 

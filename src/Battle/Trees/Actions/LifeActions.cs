@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Brings a waiting element into play.</summary>
+/// <summary>Brings the carrier into play if it still waits for that.</summary>
 public class BTActBirth : BTActionNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -12,7 +12,7 @@ public class BTActBirth : BTActionNode
     }
 }
 
-/// <summary>Marks where an element's death behaviour begins.</summary>
+/// <summary>Shows in a stage editor where an element's death behaviour begins. Does nothing in a fight.</summary>
 public class BTActAfterDie : BTNode
 {
     public override NodeResultType Execute(object?[] objects) => NodeResultType.kSuccess;

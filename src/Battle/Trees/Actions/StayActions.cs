@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Stands still for some seconds.</summary>
+/// <summary>Waits for some seconds, while the view shows the carrier standing still.</summary>
 public class BTActStay : BTActionNode
 {
     const int NotStarted = -1;

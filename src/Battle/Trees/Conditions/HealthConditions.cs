@@ -1,13 +1,13 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>A condition on the health of the carrier or of an element that the stage names.</summary>
+/// <summary>A condition on the carrier, or on an element that the stage names: on its health, or on the hits that it took.</summary>
 public abstract class BTCondHostNode : BTConditionNode
 {
     public HostType hostType = HostType.Carrier;
     public BTElement? presetElem;
 
-    /// <summary>Returns null if the stage's element isn't there.</summary>
+    /// <summary>Returns null if the stage's element isn't in the fight.</summary>
     protected BattleElement? FindHost(object?[] objects) =>
         hostType == HostType.Carrier ? objects.Carrier() : presetElem == null ? null : objects.World().GetElement(presetElem.NodeInsId);
 }
@@ -75,7 +75,7 @@ public class BTCondPlayerHpValue : BTConditionNode
         : NodeResultType.kFail;
 }
 
-/// <summary>Holds when one shot at the head and all carried props together would kill the local player.</summary>
+/// <summary>Holds when the carrier could kill the local player with one shot at the head and all its props together.</summary>
 public class BTCondHostPossibleKillWithPropNode : BTConditionNode
 {
     public override NodeResultType Execute(object?[] objects)

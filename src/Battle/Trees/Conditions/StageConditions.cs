@@ -58,7 +58,7 @@ public class BTCondCollection : BTConditionNode
     }
 }
 
-/// <summary>Holds when nobody of this side lives, even if the side never had anybody.</summary>
+/// <summary>Holds when no element of this side is alive, even if the side never had any.</summary>
 public class BTCondIsSideAllDeadNode : BTConditionNode
 {
     public SideType sideType = SideType.S1;

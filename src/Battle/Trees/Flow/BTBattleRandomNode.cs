@@ -1,4 +1,4 @@
-/// <summary>Runs a random child to its end, then chooses again. Uses the fight's generator.</summary>
+/// <summary>Runs a random child to its end, then chooses again. The choice uses the fight's random numbers.</summary>
 public class BTBattleRandomNode : BTNode
 {
     BTNode? m_ExeNode;
