@@ -9,7 +9,7 @@ public static class EnumDefine
         public const string PVP_WIN = "PVP_WIN";
     }
 
-    /// <summary>The values of drones and skills that pages show. Icons and texts have these names.</summary>
+    /// <summary>The values of drones and skills that pages show. The names of their icons and texts contain these words.</summary>
     public static class GearAttri
     {
         public const string COUNT_DOWN = "count_down";

@@ -79,7 +79,7 @@ public class TblAiPlayerData
     public List<int> behaviourId = null!;
     public int clothSetId = -1, gunSkinId = -1, avatar = -1;
 
-    /// <summary>The numbers of the places whose colours hide the opponent's clothes. He isn't met there.</summary>
+    /// <summary>The numbers of the streets whose colours hide the opponent's clothes. He isn't met there.</summary>
     public List<int>? blendsIn;
     public int health, headDefense, bodyDefense, moveSpeed, dodgeDistance;
     public List<int> moveDtRange = null!, stayDtRange = null!, moveRange = null!;

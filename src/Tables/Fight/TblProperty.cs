@@ -5,7 +5,7 @@ public class TblPropertyData
     public string name = "", serverId = "";
     public int index = -1, equipIndex = -1;
 
-    /// <summary>The id of level 1. Drones have their own table of levels.</summary>
+    /// <summary>The id of level 1 in the table `fightpropLevel`, or for drones in `droneprop`.</summary>
     public string lvStartId = "";
     public BattlePropType type;
     public BattlePropSubType subType;
@@ -79,7 +79,7 @@ public class TblBombProp : PropEffect
 [Table("potionprop")]
 public class TblPotionProp : PropEffect
 {
-    /// <summary>The potion works as long as this buff.</summary>
+    /// <summary>The buff that the potion gives. Reloading by hand uses only the duration of this buff.</summary>
     public int buffId = -1;
 }
 
@@ -112,7 +112,7 @@ public class TblDroneProp
     public List<float> spawnOffset = null!;
     public int followDelay;
 
-    /// <summary>How the drone hovers: a is the width, b the shift and c the drift.</summary>
+    /// <summary>How the drone hovers: a is the width of its swing, b a fixed shift and c a steady drift.</summary>
     public int ax, bx, ay, by, cx, cy;
     public float timeFactor = 1;
     public int buffId = -1;

@@ -21,7 +21,7 @@ public abstract class WeaponValues
     public int shootHapticType = 6;
 
     /// <summary>
-    /// Two shares: how much of the recoil the camera follows, and how much of its distance to the camera the crosshair covers in each frame.
+    /// The share of the recoil that the camera follows, and the share of the way back to the middle that the crosshair covers in each frame.
     /// </summary>
     public float recoilCameraFollowRatio = 0.5f, recoilAimFollowRatio = 0.2f;
     public int recoilS1StartAngle = 60, recoilS1EndAngle = 120, recoilS1Distance = 20, recoilS1Dt = 100;
@@ -79,7 +79,7 @@ public class TblWeaponLevel : WeaponValues
         tables.Get<TblWeaponData>(weaponId) is { } weapon ? FromWeaponConf(tables, weapon, level) : null;
 }
 
-/// <summary>One key of a recoil curve.</summary>
+/// <summary>The tangents and weights of one key of a recoil curve.</summary>
 public class TblWeaponDataRecoilCurve
 {
     public int weightedMode;

@@ -10,7 +10,7 @@ public class TblUserGuide
     public string preId = null!;
     public bool skip;
 
-    /// <summary>The lowest and the highest player level. -1 means no limit.</summary>
+    /// <summary>The lowest and the highest player level at which the guide can start. -1 means no limit.</summary>
     public int userLevel1, userLevel2;
     public string triggerEnum = null!, triggerEnum2 = null!, nextId = null!, endScene = null!;
     public int funnelArray;

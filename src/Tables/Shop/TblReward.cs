@@ -17,7 +17,7 @@ public class TblRewardItem
 
 public enum ItemObtainWayType { None, Shop, ShopTreature, ShopClothBox }
 
-/// <summary>A way to get items in the shop. It is open while the goods are on sale.</summary>
+/// <summary>A way to get items in the shop. It can be used while its goods are on sale.</summary>
 public class TblItemObtainWay
 {
     public ItemObtainWayType wayType;

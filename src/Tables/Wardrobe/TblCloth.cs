@@ -29,7 +29,7 @@ public abstract class ClothGain
     public int rarity, pvpAiWeight, isValid;
     public OrderedDictionary<string, string> contentFirst = null!, content = null!;
 
-    /// <summary>Returns the experience for guns or equipment slots.</summary>
+    /// <summary>Returns how much experience for guns or equipment slots the clothes bring.</summary>
     public int GetExp(IConfigSource tables, bool isNew) => Find(isNew, item => tables.Get<TblEquipExp>(item) != null);
 
     public int GetCoin(bool isNew) => Find(isNew, item => int.Parse(item, CultureInfo.InvariantCulture) == ItemIds.COIN);
