@@ -35,7 +35,7 @@ public static class FightFrame
     }
 
     /// <summary>
-    /// Reads a frame without its length. Throws <see cref="FormatException"/> or a cryptographic exception if the bytes aren't a frame.
+    /// Reads what follows the length in a frame. Throws <see cref="FormatException"/> or a cryptographic exception if the bytes aren't a frame.
     /// </summary>
     public static byte[] Unpack(byte[] text) => Decrypt(Convert.FromBase64String(Encoding.ASCII.GetString(text)));
 

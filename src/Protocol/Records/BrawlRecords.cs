@@ -20,7 +20,7 @@ public class ServerBrawlInfo
     public List<int>? outAvatars;
     public long createTime, startTime;
 
-    /// <summary>When the current status began, and when it ends.</summary>
+    /// <summary>When the player's current status began, and when it ends.</summary>
     public long statusStart, statusEnd;
 
     /// <summary>0 is the first round.</summary>
@@ -36,7 +36,7 @@ public class ServerBrawlInfo
     public List<ServerBrawlPropInfo>? propList;
     public int unlockPropCnt;
 
-    /// <summary>Between two rounds only some health is restored.</summary>
+    /// <summary>The player's health. Between two rounds only some of it is restored.</summary>
     public int hp, hpMax;
 }
 
@@ -49,13 +49,13 @@ public class ServerSelectGunInfo
 {
     public List<int>? gunList;
 
-    /// <summary>The index of the gun that the player gets if he doesn't choose.</summary>
+    /// <summary>The index in <see cref="gunList"/> of the gun that the player gets if he doesn't choose.</summary>
     public int defaultIndex;
 }
 
 public class ServerSelectPropInfo
 {
-    /// <summary>The offers. Each is a pair of props.</summary>
+    /// <summary>The offers. Each is a pair of props. The player gets both props of the chosen pair.</summary>
     public List<List<int>>? propsList;
     public int defaultIndex;
     public List<int>? lastPropList;

@@ -67,7 +67,7 @@ public class ServerFightAiInfo
     public List<int>? equipSidList;
     public int health, curHealth;
 
-    /// <summary>Percent of the usual accuracy. A negative number means 100.</summary>
+    /// <summary>The opponent's accuracy in percent of the usual one. A negative number means 100.</summary>
     public int shootAccuracyFactor;
     public List<int>? buffs;
     public List<int>? clothPartSids;
