@@ -1,11 +1,11 @@
 using Kx.Battle;
 
-/// <summary>One fight without a window, from the first frame to its result.</summary>
+/// <summary>One fight without a window, from its beginning to its result.</summary>
 public sealed class Duel : IDisposable
 {
     public const long SelfId = 1;
 
-    /// <summary>Frames in 10 minutes. The clock ends each duel after two minutes.</summary>
+    /// <summary>10 minutes in logic frames. The time limit ends each duel after two minutes.</summary>
     const int LongestFight = 20 * 60 * 10;
 
     readonly BattleServices m_Services;
@@ -15,7 +15,7 @@ public sealed class Duel : IDisposable
     /// <summary>A hash of all logic frames so far.</summary>
     public ulong Hash { get; private set; }
 
-    /// <summary>Called with the view records of each frame.</summary>
+    /// <summary>Called with the view records of each logic frame.</summary>
     public Action<List<BattleViewAction>>? OnRecords { get; init; }
 
     public bool IsOver => World.Result.resultType != BattleResultType.None;
@@ -42,7 +42,7 @@ public sealed class Duel : IDisposable
         return stage;
     }
 
-    /// <summary>Prepares the first frame. The inputs of a saved fight must be added between Awake and Start.</summary>
+    /// <summary>Prepares the first logic frame. Adds the inputs of a saved fight, which must happen between Awake and Start.</summary>
     public void Begin(Protobuf.FightSave? save = null)
     {
         World.Awake();

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kx.Battle;
 
-/// <summary>Prints how strong guns, skills, drones and opponents are: victories in 100 duels between machine players.</summary>
+/// <summary>Prints how strong guns, skills, drones and opponents are: the percentage of victories in duels between machine players.</summary>
 sealed class DuelTable(int seeds)
 {
     const int Level = 3;
@@ -20,7 +20,7 @@ sealed class DuelTable(int seeds)
         table.Opponents();
     }
 
-    /// <summary>Returns the victories of the first player in 100 duels. A draw is half a victory.</summary>
+    /// <summary>Returns the victories of the first player in percent. A draw is half a victory.</summary>
     double Victories(Func<int, Loadout> first, Func<int, Loadout> second, List<int>? lengths = null)
     {
         double victories = 0;

@@ -1,6 +1,9 @@
 using System.Globalization;
 
-/// <summary>The loadouts of the season's machine opponents, and of a player who meets them. They are chosen as the game server does it.</summary>
+/// <summary>
+/// The loadouts of the season's machine opponents, and of a player who meets them. Skills and drones are picked as the game server does it for
+/// opponents.
+/// </summary>
 public static class Season
 {
     const int SkillSlots = 3, DroneSlots = 4;

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>Checks that the pictures and objects of the tables' records exist. The game puts the same paths together from these records.</summary>
+/// <summary>
+/// Checks that the pictures and templates for the tables' records exist. Their paths are made from the records here, as in the game.
+/// </summary>
 static class TableAssets
 {
     /// <summary>The prefabId of players. They are shown as avatars and have no template in Prefabs/Stage.</summary>

@@ -35,7 +35,7 @@ sealed class Package
     /// <summary>Looks in all folders.</summary>
     public bool HasNamed(string file) => m_BundleOf.Keys.Any(path => path.EndsWith("/" + file, StringComparison.Ordinal));
 
-    /// <summary>Each folder has its own bundle, but the many small folders below Character, FX and the like share one.</summary>
+    /// <summary>Each folder has its own bundle. Only Character, FX and the like have one bundle each for all their small subfolders.</summary>
     BundleWriter BundleFor(string path)
     {
         string folder = path[..Math.Max(0, path.LastIndexOf('/'))];

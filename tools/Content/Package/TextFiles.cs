@@ -2,9 +2,7 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Xml;
 
-/// <summary>
-/// Packs the files that stay as they are (templates, animators, shaders, behaviour trees, figures and effects), the fonts and the merged texts.
-/// </summary>
+/// <summary>Packs templates, animators, shaders, behaviour trees, figures, effects and fonts, and the merged texts.</summary>
 static class TextFiles
 {
     public static void Pack(ContentFolder content, Package package)
@@ -63,7 +61,7 @@ static class TextFiles
         catch (XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
     }
 
-    /// <summary>Merges the files SUBJECT.LOCALE.json of each language.</summary>
+    /// <summary>Merges the files SUBJECT.LOCALE.json of each language into one file.</summary>
     static void PackLanguages(ContentFolder content, Package package)
     {
         foreach (var locale in content.Files(".json")

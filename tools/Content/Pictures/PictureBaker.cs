@@ -80,7 +80,7 @@ static class PictureBaker
         return bytes.ToArray();
     }
 
-    /// <summary>Equal pictures share the same pixels, but each keeps its own size and place.</summary>
+    /// <summary>Equal pictures share the same pixels on a page, but each keeps its own size and margins.</summary>
     static SpriteRecord Record(Picture picture, Picture drawn)
     {
         float unit = picture.Source.ShownAs > 0 ? picture.Source.ShownAs / picture.FullWidth : 1, pixel = unit / picture.Source.Scale;
@@ -91,7 +91,7 @@ static class PictureBaker
             new(picture.FullWidth * unit, height), area, default);
     }
 
-    /// <summary>Repeats the picture's border outwards, so that no seam shows when the picture fills its frame.</summary>
+    /// <summary>Repeats the picture's border outwards, so that no seam shows around a picture without a clear margin.</summary>
     static void Copy(Picture picture, byte[] page, int pageWidth, int pageHeight)
     {
         for (int y = -Seam; y < picture.Height + Seam; y++)

@@ -6,8 +6,8 @@ static class PicturePlan
     /// <summary>Pixels for each canvas unit.</summary>
     const float Sharpness = 2;
 
-    // The first rule that matches counts. Pictures with an empty group aren't packed. A sign can follow the group's name: "!" its pages aren't halved
-    // in small windows, "~" its pictures are also shown much smaller, "+" each picture has its own page.
+    // The first rule that matches counts. Pictures with an empty group aren't packed. A sign can follow the group's name: "!" its pages keep their
+    // full size in small windows, "~" its pictures are also shown much smaller, "+" each picture has its own page.
     static readonly (Regex Path, string Group, float Shown)[] s_rules =
     [
         .. new (string, string, float)[]

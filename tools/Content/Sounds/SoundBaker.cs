@@ -13,7 +13,7 @@ static class SoundBaker
     }
 
     /// <summary>
-    /// Returns the source files of the sounds as they were when this tool was compiled. The files in content/Audio may have been edited since then.
+    /// Returns the source code of the sounds, as it was when this tool was compiled. The files in content/Audio may have been edited since then.
     /// </summary>
     static IEnumerable<byte[]> Sources()
     {

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-/// <summary>Checks that the figure shows all clothes, and that no outfit lacks a necessary piece.</summary>
+/// <summary>Checks that the avatar can show all clothes, and that no outfit lacks a necessary piece.</summary>
 static class ClothRules
 {
     /// <summary>The types of clothes that every figure wears.</summary>

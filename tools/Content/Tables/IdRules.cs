@@ -63,7 +63,10 @@ sealed class IdRules(TableSet set)
             set.Must(false, levels, id, $"is no level of any record in {owners}, or leaves a gap");
     }
 
-    /// <summary>The effects of a skill's level begin with the id of a record in the table of its kind. These ids are consecutive, too.</summary>
+    /// <summary>
+    /// In skills whose kind has its own table (such as bombprop), the effectList of each level must begin with an id of that table. These ids must be
+    /// consecutive.
+    /// </summary>
     void CheckEffects()
     {
         foreach (var prop in set.Records.All<TblPropertyData>())

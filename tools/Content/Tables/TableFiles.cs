@@ -1,7 +1,7 @@
 /// <summary>Checks the configuration tables against their rules, then packs them scrambled.</summary>
 static class TableFiles
 {
-    /// <summary>This file is a list and no table, so it is packed as it is.</summary>
+    /// <summary>This file is a list and no table, so it is packed without scrambling.</summary>
     public const string ObtainWays = "Config/item_obtain_way.json";
 
     public static TableSet Pack(ContentFolder content, Package package, Faults faults)

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using System.Text.RegularExpressions;
 
-/// <summary>A field's description in Config/tables.txt: its type, followed by its marks. That page explains both.</summary>
+/// <summary>A field's description in Config/tables.txt: its type, followed by its marks. That file explains both.</summary>
 sealed class TableField
 {
     public readonly string Type;
@@ -11,7 +11,7 @@ sealed class TableField
     public readonly double? Low, High;
     public readonly int? Count, AtLeast;
 
-    /// <summary>Unless this is empty, the value must be an id in one of these tables.</summary>
+    /// <summary>The names of the tables in which the value must be an id. 0, -1 and "" are allowed, too.</summary>
     public readonly string[] In = [];
 
     public TableField(string[] words)
@@ -34,7 +34,7 @@ sealed class TableField
     static double? End(string text) => text.Length == 0 ? null : double.Parse(text, CultureInfo.InvariantCulture);
 }
 
-/// <summary>The page Config/tables.txt: every table with its fields, and the lists of allowed numbers by name.</summary>
+/// <summary>The file Config/tables.txt: every table with its fields, and the lists of allowed numbers by name.</summary>
 sealed class TableLayout
 {
     public sealed class Table(string[] words)

@@ -3,7 +3,7 @@ using System.Text.Json;
 /// <summary>All tables and texts that the rules check. The rules report their faults here, too.</summary>
 sealed class TableSet
 {
-    /// <summary>Money, experience and stars: items that a player can own, but that no table lists.</summary>
+    /// <summary>Items that a player can own, but that no table lists.</summary>
     public const int Coins = 2001001, Diamonds = 2001002, Experience = 2001003;
     public static readonly int[] Resources = [Coins, Diamonds, Experience, 2001004, 2001005, 2012001, 2012002, 2012003];
 

@@ -35,7 +35,9 @@ sealed class TableText
         }
     }
 
-    /// <summary>Returns the line of a record or of one of its fields ("1001001.name"), or the closest line that is there.</summary>
+    /// <summary>
+    /// Returns the line of a record or of one of its fields ("1001001.name"). For a missing field it's the record's line, for a missing record 1.
+    /// </summary>
     public int LineOf(string where)
     {
         while (true)
