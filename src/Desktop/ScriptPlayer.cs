@@ -151,7 +151,7 @@ sealed class ScriptPlayer : Component
         yield return null;
     }
 
-    /// <summary>Saves pictures while the next commands run. With 0 it ends the film.</summary>
+    /// <summary>Saves pictures while the next commands run. If `every` is 0, it only ends the film.</summary>
     IEnumerator Film(string folder, int every)
     {
         StopRoutine(_film);

@@ -40,7 +40,7 @@ sealed class Servers : IDisposable
     }
 
     /// <summary>
-    /// If another game's servers have the port, this game uses them. Any other problem may pass, so the servers try to start until the game ends.
+    /// If another game's servers have the port, this game uses them. After any other problem the servers try again, until they run or the game ends.
     /// </summary>
     IDisposable? Start(CommandLine wishes, int port, string packageFolder)
     {

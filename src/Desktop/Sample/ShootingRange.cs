@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A press on a figure hits it. Flash, stars, number and sound come in the same frame.</summary>
+/// <summary>A press on a figure hits it: the figure flashes, and stars, a number and a sound come in the same frame.</summary>
 sealed class ShootingRange : Component, IPointerDown
 {
     public List<Walker> Targets = [];

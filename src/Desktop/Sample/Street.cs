@@ -7,7 +7,7 @@ namespace Sample;
 static class Street
 {
     /// <summary>
-    /// The street's pictures are 1200 pixels wide. At the smallest scale the middle 1080 fill a phone's screen. Wide windows need a larger one.
+    /// The street's pictures are 1200 pixels wide. At the smallest scale the middle 1080 fill a phone's screen. Wide windows need a larger scale.
     /// </summary>
     static float Scale => MathF.Max(0.695f, Camera.Main!.Aspect * 1334 / 1170);
 
