@@ -18,7 +18,8 @@ sealed class SavedGames(string folder, Action<string> log)
     public SqliteConnection Open()
     {
         if (File.Exists(m_File) && new FileInfo(m_File).IsReadOnly) throw new IOException($"{m_File} can only be read.");
-        if (!File.Exists(m_File) || new FileInfo(m_File).Length <= 1) return TakeCopy("was gone") ?? Connect(m_File);   // SQLite takes one byte for an empty file
+        // SQLite treats a file of one byte as an empty one.
+        if (!File.Exists(m_File) || new FileInfo(m_File).Length <= 1) return TakeCopy("was gone") ?? Connect(m_File);
         if (TryConnect() is { } whole)
         {
             KeepCopy(whole);

@@ -7,9 +7,9 @@ namespace Server;
 public sealed record FightPlayer(long Uid, string SecretMD5, PlayerInfo Info, PlayerStatusInfo Status, int Power = 0);
 
 /// <summary>
-/// One fight between two players. When both have entered and are ready, frames of 50 ms run, and each input is sent to both players with the frame on
-/// which it counts. Both clients compute the winner. The result of one client is enough when the other player is gone or the time is up. A player who
-/// leaves the fight and stays away for longer than <see cref="EntryTime"/> has lost.
+/// One fight between two players. When both have entered and are ready, logic frames of 50 ms run, and each input is sent to both players with the
+/// frame in which it counts. Both clients compute the winner. The result of one client is enough when the other player is gone or the time is up. A
+/// player who leaves the fight and stays away for longer than <see cref="EntryTime"/> has lost.
 /// </summary>
 public sealed class FightRoom
 {
@@ -33,9 +33,9 @@ public sealed class FightRoom
     long m_TickedAt;
     StartFightPush? m_Start;
     FightEndPush? m_End;
-    int m_Frame; // the last frame that was sent; clients may have simulated it, so no input can be added to it
+    int m_Frame; // the last logic frame that was sent; clients may have simulated it, so no input can be added to it
 
-    /// <param name="seconds">The fight's length. A fight that isn't decided by then is a draw.</param>
+    /// <param name="seconds">The fight's length. If neither game reports a winner soon after it, the fight is a draw.</param>
     /// <param name="entryTime">
     /// Milliseconds in which both players have to enter and be ready. A player who leaves a running fight has as long to come back.
     /// </param>

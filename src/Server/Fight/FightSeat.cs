@@ -5,10 +5,13 @@ namespace Server;
 /// <summary>One player's place in a fight: the connection, and what the player has reported.</summary>
 sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 {
-    /// <summary>How much longer a silent connection may last than a closed one, because it often recovers by itself.</summary>
+    /// <summary>How many times as long a silent connection is tolerated as a closed one, because it often recovers by itself.</summary>
     const int StallFactor = 3;
 
-    /// <summary>Limits for hits and skills. No gun reaches them, even when a slow connection delivers the inputs of ten seconds at once.</summary>
+    /// <summary>
+    /// Limits for the hits and skills that a player's game can send. No gun reaches them, even when a slow connection delivers the inputs of ten
+    /// seconds at once.
+    /// </summary>
     const int InputsPerFrame = 3, MostInputs = 600;
 
     int m_InputsLeft = MostInputs;
@@ -19,7 +22,7 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
     public bool IsReady { get; set; }
 
     /// <summary>
-    /// Whether the player gets each new frame. A new connection gets them from its first sync request on; earlier, inputs would arrive twice.
+    /// Whether the player gets each new logic frame. A new connection gets them from its first sync request on; earlier, inputs would arrive twice.
     /// </summary>
     public bool IsLive { get; set; }
 

@@ -6,8 +6,8 @@ namespace Server;
 
 /// <summary>
 /// Carries the inputs of two players to each other. The game server opens a room for every match. Both clients simulate the same fight; this server
-/// only decides on which frame an input counts. Players log in with the digest of the secret that the game server has given them, and can only enter
-/// their own room.
+/// only decides in which logic frame an input counts. Players log in with the digest of the secret that the game server has given them, and can only
+/// enter their own room.
 /// </summary>
 public sealed class FightServer : IDisposable
 {

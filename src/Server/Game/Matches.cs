@@ -58,7 +58,7 @@ sealed class Matches : IDisposable
     {
         m_Options = options;
         string settings = Path.Combine(options.ContentFolder, "Global", "FightServer.json");
-        if (!File.Exists(settings)) return;   // then there are only machine opponents
+        if (!File.Exists(settings)) return;   // without a fight server there are only machine opponents
         FightFrame.Load(settings);
         m_Fights = new FightServer(IPAddress.Loopback);
     }
@@ -69,7 +69,7 @@ sealed class Matches : IDisposable
 
     public void Saw(long uid) => m_Seen[uid] = Now;
 
-    /// <summary>Called again until the player has an opponent. The match is null unless the status is success.</summary>
+    /// <summary>Called again and again during a search. The match is null unless the status is success.</summary>
     public (ServerFightMatchInfo.Status Status, Match? Match) Find(long uid, Func<FightPlayer> fighter)
     {
         // A search that the game has left is replaced by a new one, unless it has found a fight that isn't over.

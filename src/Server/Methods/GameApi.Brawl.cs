@@ -4,7 +4,7 @@ namespace Server;
 sealed partial class GameApi
 {
     /// <summary>
-    /// Also takes the player's health, which the game sends after a round against a person, because the fight server knows only who has won.
+    /// Also receives the player's health, which the game sends after a round against a person, because the fight server knows only who has won.
     /// </summary>
     public void brawl_getInfo()
     {
@@ -108,7 +108,7 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Brawls have no choice of skills, so the answer holds only the player's status.</summary>
+    /// <summary>Chooses nothing, because brawls have no choice of skills. Only tells the state of the brawl.</summary>
     public void brawl_selectProp() => TellBrawl();
 
     public void brawl_selectGun()

@@ -47,8 +47,8 @@ sealed partial class GameApi
         item.maintype == (int)BrawlBuffType.kSingGunAddDamage ? ((int)BrawlBuffType.kAllGunAddDamage, 0) : (item.maintype, item.subtype);
 
     /// <summary>
-    /// Each offer without a rare buff makes a rare one more likely next time. Speed is only offered while the player can meet people, because it
-    /// doesn't help against machines.
+    /// Each offer without a rare buff makes a rare one more likely next time. Faster movement is only offered while the player can meet people,
+    /// because it doesn't help against machines.
     /// </summary>
     void OfferBuffs(BrawlSeat brawl, BrawlRoom room)
     {
@@ -87,7 +87,8 @@ sealed partial class GameApi
     void PayBrawl(BrawlSeat brawl, BrawlRoom room)
     {
         brawl.isPaid = true;
-        int place = room.members.Count(m => m.outAt == 0 || m.outAt >= room.Member(p.uid).outAt);   // players out together share the lower place
+        // Two players who are out at the same moment share the worse place.
+        int place = room.members.Count(m => m.outAt == 0 || m.outAt >= room.Member(p.uid).outAt);
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);

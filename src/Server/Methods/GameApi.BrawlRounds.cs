@@ -105,7 +105,8 @@ sealed partial class GameApi
             info.memberAvatars = OthersIn(room);
         }
         else if (info.playerStatus == ServerBrawlPlayerStatus.Fighting) SettleFight(seat, room);
-        else if (info.playerStatus != ServerBrawlPlayerStatus.Ended && room.Member(p.uid).outAt != 0) EndBrawl(info);   // he stayed away too long
+        // The player stayed away too long, or nobody else is left.
+        else if (info.playerStatus != ServerBrawlPlayerStatus.Ended && room.Member(p.uid).outAt != 0) EndBrawl(info);
         if (Now < info.statusEnd) return;
         switch (info.playerStatus)
         {
@@ -138,7 +139,7 @@ sealed partial class GameApi
         (info.statusStart, info.statusEnd) = (Now, Now + milliseconds);
     }
 
-    /// <summary>Begins the round when all people who are left have asked for it.</summary>
+    /// <summary>Begins the round when all people who are left have asked for it. People who don't ask in time are out.</summary>
     void FindOpponent(BrawlSeat seat, BrawlRoom room)
     {
         server.Brawls.Wait(BrawlFighter(seat.info));

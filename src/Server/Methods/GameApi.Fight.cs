@@ -102,7 +102,7 @@ sealed partial class GameApi
         Tell("gainInfo", new ServerGainInfo { resourceList = p.duel!.gains });
     }
 
-    /// <summary>Pays for a duel if the game hasn't asked for the pay, because it had no connection at the end.</summary>
+    /// <summary>Pays for a finished duel if the game hasn't asked for the pay, because it was closed or had no connection.</summary>
     void PayForgottenDuel()
     {
         if (p.duel is { isOver: false, opponent: Person } left) TakeResult(left);
@@ -155,8 +155,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// The player's strength on the scale of the machine opponents: the average of those with a gun of the same level, and 2 more for each level of
-    /// equipment.
+    /// The player's strength on the scale of the machine opponents: the average of those whose gun has the level of his best one, and 2 more for each
+    /// level of equipment above 1.
     /// </summary>
     void RefreshPower()
     {

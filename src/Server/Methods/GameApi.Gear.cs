@@ -26,7 +26,7 @@ sealed partial class GameApi
 
     public void drone_list() => Tell("droneListInfo", DroneList());
 
-    /// <summary>The client shows the drones in this order: the best first, equal ones together.</summary>
+    /// <summary>The client shows the drones in this order: the highest level first, and within a level by id.</summary>
     ServerDroneListInfo DroneList() => new() { drones = new(p.drones.OrderByDescending(drone => drone.Value.droneLevel).ThenBy(drone => drone.Key)) };
 
     /// <summary>Changes a set of skills and drones, and makes it the one in use.</summary>

@@ -100,7 +100,7 @@ sealed partial class GameApi
     void TellEverything()
     {
         (p.user.droneList, p.user.propSidList) = (Drones(p.user.equipSetId), Skills(p.user.equipSetId));
-        Tell("userInfo", JsonMapper.ToTree(p.user)!);   // still has the time of the previous login
+        Tell("userInfo", JsonMapper.ToTree(p.user)!);   // lastLoginTime is still that of the previous login
         TellAssets();
         Tell("equipSetInfo", EquipSets());
         Tell("fightOverInfo", p.fights);

@@ -79,7 +79,7 @@ sealed partial class GameApi
     /// <summary>Others see no stars until the player's level has opened the season.</summary>
     int OpenStars => p.user.userLevel >= Tables.Single<TblCommon>().prestigeUnlockLevel ? p.prestige.stars : 0;
 
-    /// <summary>The player with all that he brings into a fight. Both games get the same.</summary>
+    /// <summary>The player with all that he brings into a fight. Both players' games get this same description.</summary>
     FightPlayer Fighter() => Fighter(p.user.weaponId);
 
     FightPlayer Fighter(int weaponId)

@@ -13,9 +13,7 @@ sealed partial class GameApi
 
     const int FewReports = 2;
 
-    /// <summary>
-    /// Sends news of the duels that were decided since the client asked last. If there were few, adds invented ones between machine players.
-    /// </summary>
+    /// <summary>Sends news of the latest duels. If there were few, adds invented ones between machine players.</summary>
     public void fight_broadcast()
     {
         var news = server.ReportsSince(Now - ReportsAskedAfter);

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>Daily tasks begin at 0 each day. Growth tasks count everything since the first duel, and show one step of each chain.</summary>
+/// <summary>Daily tasks begin at 0 each day. Growth tasks count everything that the player has ever done, and show one step of each chain.</summary>
 sealed partial class GameApi
 {
     const int DailyTasks = 6, OpenFromLevel = 1, MostOfADuel = 100_000;

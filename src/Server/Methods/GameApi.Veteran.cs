@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>A player who has played for a long time, with a random gun in hand. For trying things out.</summary>
+/// <summary>Lets new players begin as if they had played for a long time, with a random gun in hand. For trying things out.</summary>
 sealed partial class GameApi
 {
     const int VeteranLevel = 30, VeteranStars = 57, VeteranDuels = 80, VeteranWins = 60, VeteranScore = 900, VeteranSkill = 3, VeteranGear = 6, VeteranManuals = 600,
