@@ -3,8 +3,8 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 
 /// <summary>
-/// Writes a short trace of the fight's events, which is sent with its statistics: "12_0_8_35_100_65;" is a hit in frame 12 by the player (0), with
-/// record type 8, 35 damage, and the health of both afterwards. With the testers' log it also keeps every record in full.
+/// Writes a short trace of the fight's events, which is sent with its statistics: "12_0_8_35_100_65;" is a hit in logic frame 12 by the player (0),
+/// with record type 8, 35 damage, and the health of both afterwards. With the testers' log it also keeps every record in full.
 /// </summary>
 public sealed class BattleViewActionLogger : HashObject
 {

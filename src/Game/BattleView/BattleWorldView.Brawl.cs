@@ -38,7 +38,7 @@ public sealed partial class BattleWorldView
                 FadeButtons(TransparentType.kTransparent, true);   // gun and buttons come back when a buff is chosen
                 m_SelfSpawnHandler.HandleBrawlShowBuff(this, list);
                 break;
-            // Only the gun: buttons would flash up before the round's page covers them.
+            // Fades only the gun, because buttons would flash up before the round's page covers them.
             case BattleViewActionBrawlSubTransparentWP: FadeGunToHalf(); break;
             case BattleViewActionBrawlHideWP:
                 WeaponView.OrNull()?.FadeAway();
@@ -71,7 +71,7 @@ public sealed partial class BattleWorldView
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());
     }
 
-    /// <summary>Removes gun, buttons, crosshair and the effects of buffs.</summary>
+    /// <summary>Removes the gun, the crosshair, everything on the fight's page, and the effects of buffs.</summary>
     public void LayDown()
     {
         DropCrosshair();

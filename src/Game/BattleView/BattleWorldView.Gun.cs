@@ -1,4 +1,4 @@
-// This part places the player's gun so that it never hides the opponent.
+// This part places the player's gun so that it doesn't hide the opponent's face.
 public sealed partial class BattleWorldView
 {
     /// <summary>How far the gun is lowered because the opponent stands behind it.</summary>
@@ -10,7 +10,7 @@ public sealed partial class BattleWorldView
     /// </summary>
     public void PlaceGun()
     {
-        const float raised = 0.91f, quickness = 9;   // raised: the zoom of guns without a telescopic sight
+        const float raised = 0.91f, quickness = 9;   // raised: without a telescopic sight Zoom is at least this, and the gun isn't lowered
         Vector3 lowered = new(15, -80, 0);
         if (MainUi.OrNull() is not { } page) return;
         var hands = FixedCamera.ScreenToWorld(UICamera.WorldToScreen(page.gunPos.Transform.Position)) with { Z = 0 };

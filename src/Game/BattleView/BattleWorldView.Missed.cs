@@ -16,7 +16,7 @@ public sealed partial class BattleWorldView
 
     public bool IsDark => m_Night.Alive();
 
-    /// <summary>Whether the fight server still has to say where the fight stands.</summary>
+    /// <summary>Whether an online fight still waits for its first logic frame from the fight server.</summary>
     public bool HasYetToHear => FightWorld.NetSystem != null && World.FrameId == 0;
 
     public bool IsCatchingUp { get; private set; }
@@ -44,7 +44,7 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Called before the frames that are due are computed. If there are many, the screen gets dark and the sounds are off meanwhile.
+    /// Called before the logic frames that are due are computed. If there are many, the screen gets dark and the sounds are off meanwhile.
     /// </summary>
     public void BeginFrames()
     {
@@ -54,8 +54,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Called after the frames that were due have been computed. Makes the screen bright again. A fight that only this device simulates pauses until
-    /// then.
+    /// Called after the logic frames that were due have been computed. Makes a dark screen bright again. A fight that only this device simulates
+    /// pauses until then.
     /// </summary>
     public void EndFrames()
     {

@@ -12,8 +12,8 @@ public sealed partial class BattleWorldView
     public bool IsBesideOpponent(BattleTargetView view) => view is not BattlePlayerView && Opponent != null;
 
     /// <summary>
-    /// Shows a hit's damage over the target's health bar, in place of the number before. A high number stays, though, with a small one beside it, and
-    /// hits that the same shooter lands without a pause are added up.
+    /// Shows a hit's damage over the target's health bar, in place of the number before. A much higher number stays until it has been read, though,
+    /// and hits that the same shooter lands without a pause are added up.
     /// </summary>
     /// <param name="pellets">How many pellets have hit. The more, the longer the number counts up.</param>
     /// <param name="shooter">The element that has hit, or 0 if the hit is never added to others.</param>

@@ -66,7 +66,7 @@ public sealed partial class BattleWorldView
         if (MainUi.OrNull() is not { } page || OpponentsBar is not { } bar || Opponent is not { } opponent) return;
         var (beside, face, tip, count) = (bar.Box, opponent.Face, FromPage(page.EnemyTips).Size, page.EnemyTipCount);
         var size = new Vector2(tip.X + 2 * air * Zoom, tip.Y * Math.Max(1, count));
-        // The bar is held back if it isn't at HpBarPoint, which sways with the opponent's head.
+        // Whether the screen's edge holds the bar back. The limit isn't 0, because HpBarPoint sways with the opponent's head.
         if (MathF.Abs(beside.Middle.X - opponent.HpBarPoint.Position.X) > held * Zoom)
             beside = new(face.Middle, new(face.Middle.X, beside.Low.Y - air * Zoom));
         var tips = new AtOpponent(beside, face, Zoom).PlaceTips(SeenBesideOwnDrones, TargetLayer.Drones.Select(Around), size, m_Tips);
@@ -78,7 +78,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// How far a drone makes way for the clock, the opponent's health bar and the player's own drones. It goes there a little at a time.
+    /// How far a drone of the opponent makes way for the clock, his health bar and the icons of the player's own drones. It goes there a little at a
+    /// time.
     /// </summary>
     Vector2 WayAside(BattleTargetView view)
     {
@@ -91,8 +92,8 @@ public sealed partial class BattleWorldView
         float first = SeenBesideOwnDrones.Low.X;
         if (!Shows(opponent.PlayerData))
         {
-            // A drone that has moved beside the player's own drones stays there until it is far off the screen. Otherwise it would pass behind them
-            // each time the camera sways.
+            // A drone of the opponent that has moved clear of the icons of the player's own drones stays there until it is far off the screen.
+            // Otherwise it would pass behind the icons each time the camera sways.
             bool isInSight = box.High.X > Seen.Low.X - (view.Aside.X > 0 ? box.Size.X : 0);
             return Glide(isInSight ? new(MathF.Max(0, first - box.Low.X), 0) : default);
         }

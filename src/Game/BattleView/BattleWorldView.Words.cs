@@ -44,7 +44,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// The place for a word about a target that was just hit: clear of the crosshair, and over the number or, if the clock is too near, beside it.
+    /// The place for a word about a thing at the shooting range: clear of the crosshair, and over the thing's damage number or, if the clock is too
+    /// near, beside it.
     /// </summary>
     public Vector3 PlaceOfWord(Vector3 bar)
     {

@@ -8,7 +8,7 @@ public sealed partial class BattleWorldView : HashObject
     const string WorldPath = Assets.Root + "Prefabs/Battle/Base/World.prefab";
     const string PadPath = Assets.Root + "Prefabs/Battle/UI/InputJoystick.prefab";
 
-    /// <summary>The height of the cameras at which the street fills the screen.</summary>
+    /// <summary>The cameras' y at which the street fills the screen.</summary>
     const float CameraHeight = 3.8f;
 
     BattleView m_Scene = null!;
@@ -43,7 +43,7 @@ public sealed partial class BattleWorldView : HashObject
     public TblBasicData BasicSetting { get; private set; } = null!;
     public BattleViewActionLogger? ViewActionLogger { get; private set; }
 
-    // The player's own data and views, down to the gun's view. They are set when he spawns.
+    // The player's own data and views, from here to WeaponView. They are set when he spawns.
     public BattlePlayer? SelfPlayerData { get; set; }
     public BattleElement? SelfElemData { get; set; }
     public BattleWeapon? SelfWeaponData { get; set; }
@@ -122,7 +122,7 @@ public sealed partial class BattleWorldView : HashObject
 
     public void InitSpawn() => HandleViewActions();
 
-    /// <summary>Creates the aiming pad under the player's finger, anew for each fight of a brawl.</summary>
+    /// <summary>Creates the pad that takes the aiming finger, a new one for each fight.</summary>
     public void Setup()
     {
         if (AimInput.Alive()) App.NodePool.Destroy(AimInput.Object);
@@ -176,7 +176,7 @@ public sealed partial class BattleWorldView : HashObject
         }
     }
 
-    /// <summary>Called after each frame of the simulation.</summary>
+    /// <summary>Called after each logic frame.</summary>
     public void FixedUpdate()
     {
         UpdateElementMove();

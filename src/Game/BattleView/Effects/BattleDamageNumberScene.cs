@@ -29,7 +29,7 @@ public sealed class BattleDamageNumberScene : Component
     public Color m_CriticalColor = Color.White, m_CommonColor = Color.White;
     public float m_CriticalSize = 60, m_CommonSize = 48, m_SmallCriticalSize = 44, m_SmallCommonSize = 36;
 
-    /// <summary>The part that is hidden while a number waits to fly.</summary>
+    /// <summary>The number itself, which is hidden while it waits to fly.</summary>
     public CanvasGroup m_Node = null!;
 
     /// <summary>Whether the number is shown small because others matter more.</summary>
@@ -62,7 +62,9 @@ public sealed class BattleDamageNumberScene : Component
 
     protected override void Awake() => m_QoAnimator = GetComponent<QOAnimator>()!;
 
-    /// <param name="waitFrame">A time in steps: a small number waits so long before it flies, a large one takes so long to count up.</param>
+    /// <param name="waitFrame">
+    /// A time in units of StepSeconds: a small number waits so long before it flies, a large one takes so long to count up.
+    /// </param>
     public void setDamage(int damage, bool headShot, int waitFrame, bool smaller)
     {
         float wait = waitFrame * StepSeconds;

@@ -75,7 +75,9 @@ public sealed class BulletFlight : Component
 
     protected override void LateUpdate() => Place();
 
-    /// <summary>Forgets the muzzle, because that refers to the whole street, and the camera keeps its bullets for the next fight.</summary>
+    /// <summary>
+    /// Forgets the muzzle's function, which would keep the whole street in memory, because the camera keeps this bullet for the next fight.
+    /// </summary>
     protected override void OnDisable() => m_Muzzle = null;
 
     void Place()

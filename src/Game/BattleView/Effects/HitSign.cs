@@ -26,7 +26,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>The way from where the sign belongs to where it has found room. Null until it has a place.</summary>
     Vector2? m_Aside;
 
-    /// <summary>The share of its size in which the sign is shown. It grows again only when it is back where it belongs.</summary>
+    /// <summary>The share of its size in which the sign is shown. It grows again only when there is enough room where the sign belongs.</summary>
     float m_Share = 1;
 
     /// <summary>A word that stands over the sign and moves with it.</summary>
@@ -41,7 +41,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     public Vector3 Aim { get; init; }
 
     /// <summary>
-    /// Replaces the sign's home if the place where it belongs moves by itself. Returns the way there from the target, in the street.
+    /// Replaces the sign's home if its place doesn't keep the same distance from the target. Returns the way there from the target, in the street.
     /// </summary>
     public Func<Vector2>? Beside { get; set; }
 
@@ -52,8 +52,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     public int Shooter { get; init; }
 
     /// <summary>
-    /// Whether the sign disappears when there is no room or its target is off the screen. Others get smaller instead, and a high number is shown in
-    /// any case.
+    /// Whether the sign disappears when there is no room or its target is off the screen. Other signs get smaller instead, and the numbers among them
+    /// are shown in any case.
     /// </summary>
     public bool IsMinor { get; init; }
 

@@ -126,7 +126,9 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         smoke.PlayOnce("SmokeHoleAni");
     }
 
-    /// <summary>Shows what a shot has hit. Called when its bullets arrive or, for the killing shot, by the slow motion.</summary>
+    /// <summary>
+    /// Shows what a shot of the player's side has hit. Called when its bullets arrive or, for the killing shot, by the slow motion.
+    /// </summary>
     public void EnemyBeHitted(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         var hits = actOnHit.projectiles.Where(static p => p.hitPart > BattlePlayerHitPart.Miss).ToLookup(static p => p.elemInsId);

@@ -27,7 +27,9 @@ public sealed class BattleViewHandlerEnemyShoot
         public bool Killed => View.SelfElemData is { health.cur: < 1 };
     }
 
-    /// <returns>Where the trails leave the screen. If the player is dead, the screen's glass breaks there.</returns>
+    /// <returns>
+    /// For a shot that kills the player: where its trails leave the screen, because the glass breaks there. Unused for other shots.
+    /// </returns>
     public List<Vector3>? HandleViewActionHit(BattleWorldView worldView, BattleViewActionElemOnHitBullet actOnHit)
     {
         if (worldView.World.GetElement(actOnHit.srcElemInsId) is not { } shooter
@@ -90,7 +92,7 @@ public sealed class BattleViewHandlerEnemyShoot
         trail.PlayOnce("BulletTrailEnemy");
     }
 
-    /// <summary>Always shows eight trails. If half of the pellets hit, half of the trails do.</summary>
+    /// <summary>Shows eight trails for any number of pellets. If half of the pellets hit, half of the trails hit, too.</summary>
     void PlayShotgunBulletTrail(Shot shot, Vector3 from, List<Vector3> cracks)
     {
         int pellets = shot.Hit.projectiles.Count, hits = shot.Hit.projectiles.Count(static p => p.hitPart != BattlePlayerHitPart.Miss);

@@ -1,4 +1,4 @@
-/// <summary>Shows deaths. When the opponent dies, his drones die, too. When the player dies, his own camera turns to the killer.</summary>
+/// <summary>Shows deaths. When the opponent dies, his drones die, too. When the player dies, his own camera turns to the winner.</summary>
 public sealed class BattleViewHandlerPlayerDead
 {
     const string CloseUp = "CameraSelfDie";

@@ -19,7 +19,7 @@ public sealed class BattleViewHandlerSelfBeHitBullet
             ShowDodge(worldView, actOnHit.srcElemInsId);
             return;
         }
-        // A hit that follows the deciding shot in the same frame doesn't count any more: its record has neither damage nor health.
+        // A hit that follows the deciding shot in the same logic frame doesn't count any more: its record has neither damage nor health.
         if (info.damage < 1 || info.hpMax == 0) return;
         worldView.MainUi?.RefreshSelfHp(info.hpCur, info.hpMax);
         worldView.ShakeRig("OnHit");

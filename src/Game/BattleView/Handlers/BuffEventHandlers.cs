@@ -1,4 +1,4 @@
-/// <summary>Shows the player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share them.</summary>
+/// <summary>Shows the player's own buffs: effects over the screen, the gun's glow, icons. Buffs of one kind share most of these.</summary>
 public sealed class BattleViewHandlerSelfBuffEvent
 {
     readonly CountMap<BattleBuffId> m_BuffCountMap = new();

@@ -173,7 +173,7 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
     }
 }
 
-/// <summary>Lets the fight's page and the gun zoom together with the first-person camera.</summary>
+/// <summary>Lets the gun zoom together with the first-person camera. The fight's page keeps its size, although its camera follows, too.</summary>
 static class CameraFollowers
 {
     public static void Start(BattleWorldView worldView)

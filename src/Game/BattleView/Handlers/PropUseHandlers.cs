@@ -32,7 +32,7 @@ public sealed class BattleViewHandlerSelfUseProp
     public void PlayUseMedicine(BattleWorldView worldView) => ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
 }
 
-/// <summary>Shows the props that the others use.</summary>
+/// <summary>Shows the use of props by all elements except the player.</summary>
 public sealed class BattleViewHandlerEnemyUseProp
 {
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemUseProp actUseProp)
