@@ -27,7 +27,7 @@ public sealed partial class BattleMainUI
     }
 
     /// <summary>
-    /// Lets the ring disappear where the bomb was thrown. For that it moves from the page into the world until its last animation is over.
+    /// Lets the ring disappear at the place that the player aims at. For that it moves from the page into the world until its last animation is over.
     /// </summary>
     public void HideBombRange()
     {
@@ -90,7 +90,7 @@ public sealed partial class BattleMainUI
         if (m_DodgeBtn.Prop is { status: BattlePropStatus.Idle }) GuideManager.TellInFight("FirstBombWarn", "Battle:BombWaring");
     }
 
-    /// <summary>Gives a running warning back to its pool, before the fight's pools are released.</summary>
+    /// <summary>Gives the banner that warns of a bomb back to its pool before the fight's pools are released.</summary>
     protected override void BeforeClose(object?[] param)
     {
         base.BeforeClose(param);

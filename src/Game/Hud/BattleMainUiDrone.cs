@@ -7,7 +7,7 @@ public sealed class BattleMainUiDrone : Component
 
     public Image[] m_Icons = [];
 
-    /// <summary>The drone's icon in grey. Its fill shows how much of the waiting time is left.</summary>
+    /// <summary>The drone's icon in grey. Its fill shows how much of the time until the drone appears is left.</summary>
     public Image m_IconGray = null!;
     public Image m_HpBar = null!, m_HpBarFade = null!, m_HpBarLight = null!;
     public Label m_TxtTime = null!;

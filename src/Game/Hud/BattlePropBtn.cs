@@ -10,7 +10,7 @@ public sealed class BattlePropBtn : Component
     public Label m_CDLabel = null!;
     public Image m_PgrsCd = null!, m_PgrsCast = null!;
 
-    /// <summary>An effect that stays at the end of the casting ring.</summary>
+    /// <summary>An effect that moves along with the end of the shrinking casting ring.</summary>
     public Transform? m_PgrsCastEff;
 
     /// <summary>The text that says when a locked slot opens. All buttons share it.</summary>
@@ -104,7 +104,7 @@ public sealed class BattlePropBtn : Component
         if (status is BattlePropStatus.Casting or BattlePropStatus.CountDown) UpdateStatus();
     }
 
-    /// <summary>Names the button after its slot. Guides find the buttons by these names and keys.</summary>
+    /// <summary>Names the button after its slot. Guides find it by this name or by the keys of its flags.</summary>
     public void SetIndex(int index)
     {
         if (index == 0 && GetComponent<WeakGuideFlag>() is { } weak) weak.SetKey("5403003");

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The health bar over a target. The stronger the target, the longer the bar. A light shows what was just lost.</summary>
+/// <summary>The health bar over a target. The more health the target can have, the longer the bar. A light shows what was just lost.</summary>
 public sealed class BattleTargetHpBar : Component
 {
     const float SlotDefaultWidth = 20, BarMinSize = 100, BarDroneSize = 128, BarMaxSize = 260, Border = 4, Gap = 1;

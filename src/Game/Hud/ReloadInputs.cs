@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>A reload that the player starts and ends himself. Shows the seconds that are left.</summary>
+/// <summary>A reload that the player starts and ends himself. Shows the seconds that are left of its present step.</summary>
 public sealed class ReloadInput : Component
 {
     public Label m_TxtCountdown = null!;

@@ -14,7 +14,7 @@ public abstract class IShootInput : Component
 
 /// <summary>
 /// Turns the whole pad into a surface for one finger. Pressing aims, dragging moves the aim, and holding fires (with <see cref="AutoShoot"/>). A
-/// finger that is down before the fight begins fires from its first moment on.
+/// finger that is down before the fight begins fires from the fight's first moment on.
 /// </summary>
 public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
 {

@@ -1,6 +1,6 @@
 public enum TransparentType { kNone, kNonTransparent, kSubTransparent, kTransparent }
 
-/// <summary>Fades a button between fully visible, faint and invisible. A faded one can't be pressed.</summary>
+/// <summary>Fades a button between fully visible, faint and invisible. A button that isn't fully visible can't be pressed.</summary>
 public sealed class TransparentFader(Component owner)
 {
     TransparentType m_TransparentType;
