@@ -25,7 +25,7 @@ public class AllocationTests
             quiet++;
             if (bytes > 0) loud.Add(duel.World.FrameId);
         }
-        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // a prop use is requested a frame earlier
+        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // its request, one frame earlier, may allocate
         Assert.Empty(loud);
         Assert.True(quiet > 50);
     }

@@ -19,7 +19,7 @@ public class ResultTests
     {
         foreach (var (damage, expected) in new[] { (0, BattleResultType.Draw), (5, BattleResultType.Lose) })
         {
-            // The drone stands before its owner, but only the owner's health and damage count.
+            // The drone stands before its owner, but only the players' health and damage decide the result.
             using var arena = new Arena(other: new() { Drones = [1100047] });
             arena.StepTo(2390);
             if (damage > 0) arena.Hit(arena.Self, damage);

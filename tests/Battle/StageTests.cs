@@ -72,7 +72,7 @@ public class StageTests
     [Fact]
     public void NothingFliesBeforeAHat()
     {
-        const float hat = 1.2f;   // height of a duck with its hat, compared with its hit box
+        const float hat = 1.2f;   // the height of a duck with its hat, as a multiple of its hit box's height
         using var arena = Range(out _);
         HashSet<string> flying = [];
         while (arena.World.Result.resultType == BattleResultType.None)
@@ -151,7 +151,9 @@ public class StageTests
         Assert.Equal(BattleResultType.Lose, arena.World.Result.resultType);
     }
 
-    /// <summary>At the shooting range pepper, snail and first aid disappear when they are hit, and have their effect at once.</summary>
+    /// <summary>
+    /// At the shooting range the player who hits the pepper, the snail or the first aid gets its help: blinding shots, more time or health.
+    /// </summary>
     [Fact]
     public void TreatsAreForWhoeverHitsThem()
     {
@@ -260,7 +262,7 @@ public class StageTests
     [Fact]
     public void EveryKindOfNodeStandsSomewhere()
     {
-        // The first node would wait for ever, because props don't report whom they reach. The second one only marks a place in a tree for an editor.
+        // Two exceptions: props don't report whom they reach, so the first would wait for ever. The second only marks places in trees for an editor.
         HashSet<string> unmet = [nameof(BTCondHostAffectByPropNode), nameof(BTActAfterDie)];
         string written = string.Concat(new[] { "PvE/Stages", "Prefabs/Battle/AiBehaviour" }
             .SelectMany(folder => Directory.EnumerateFiles(Path.Combine(GameContent.Folder, folder), "*.json", SearchOption.AllDirectories)).Select(File.ReadAllText));

@@ -134,7 +134,9 @@ public class TreeTests
         Assert.Contains("Nowhere", Assert.Throws<FileNotFoundException>(() => services.Trees.CreateSettlement("Nowhere")).Message);
     }
 
-    /// <summary>Behaviours stop the opponent's shooting or movement for a while. If one doesn't start it again, the opponent is harmless.</summary>
+    /// <summary>
+    /// A machine opponent's behaviour tree stops his shooting or movement for a while. If it doesn't start them again, he is harmless.
+    /// </summary>
     [Fact]
     public void EveryOpponentGoesOnShootingAndMoving()
     {
