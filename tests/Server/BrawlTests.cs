@@ -7,7 +7,9 @@ public class BrawlTests
     static ServerBrawlInfo Ask(Client client, string method = "brawl_getInfo", params (string, object?)[] parameters) =>
         client.Call(method, parameters).Get<ServerBrawlInfo>("brawlInfo");
 
-    /// <summary>Checks the status and, like the game, asks again when its time is over. By then the server has moved on.</summary>
+    /// <summary>
+    /// Checks that the player has this status. Then asks again after the status has ended, as the game does, and returns the next one.
+    /// </summary>
     static ServerBrawlInfo AfterIts(Client client, ServerBrawlPlayerStatus status)
     {
         var info = Ask(client);
@@ -76,7 +78,7 @@ public class BrawlTests
             Assert.Equal(3, offer.Count);
             Assert.Equal((round, offer[0]), (info.buffList!.Count, info.buffList[^1]));   // the first boost, until the player chooses
             info = round == 1 ? Ask(client, "brawl_selectBuff", ("index", 1))
-                : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // a player who doesn't choose gets one too
+                : AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);   // a player who doesn't choose gets a boost, too
             Assert.Equal((ServerBrawlPlayerStatus.Matching, round), (info.playerStatus, info.buffList!.Count));
             Assert.Equal(offer[round == 1 ? 1 : 0], info.buffList[^1]);
             Assert.Equal(round == 1 ? (3, 4) : (1, 6), (info.memberAvatars!.Count, info.outAvatars!.Count));   // opponents still in, opponents out

@@ -107,7 +107,9 @@ sealed class Client : IDisposable
         return this;
     }
 
-    /// <summary>Takes the next step in the brawl, and beats a machine player. Returns whether the opponent is a person.</summary>
+    /// <summary>
+    /// Takes the next step in the brawl. A round against a machine player is won at once. Returns true when the opponent is a person.
+    /// </summary>
     public bool MeetsAPersonInBrawl()
     {
         var info = Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo");

@@ -9,8 +9,8 @@ public sealed class FightServerTests : IDisposable
     const long Ann = 10001, Bob = 10002;
 
     /// <summary>
-    /// Milliseconds to enter the fight, and of silence until a player counts as gone. Even on a busy machine no request takes so long. Tests turn the
-    /// clock to skip them.
+    /// Milliseconds that a player has to enter the fight, and after which a silent player counts as gone. Even on a busy machine no request takes so
+    /// long. Tests set the clock forward instead of waiting.
     /// </summary>
     const int EntryTime = 20_000, Patience = 1000;
 
@@ -173,7 +173,7 @@ public sealed class FightServerTests : IDisposable
             for (; sent < 1000; sent++) ann.Sync(_room.Id, -1, flood);
         });
         Assert.InRange(sent, 5, 50);
-        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Bob doesn't notice the flood
+        Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));   // Ann's flood doesn't disturb Bob
         Assert.Equal(Bob, bob.Next(push => push.FightMsgSyncPush?.FightMsg.LastOrDefault(message => message.Shoot.PlayerId == Bob)).Shoot.PlayerId);
         ann.Dispose();
         bob.Dispose();

@@ -71,7 +71,7 @@ public class MatchTests
         var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // Ann cancels when the opponent is already found
         Assert.Equal((ServerFightMatchInfo.Status.Success, found.playId, found.port, found.enemyAvatar), (late.matchStatus, late.playId, late.port, late.enemyAvatar));
 
-        // Bob has closed the game, and Ann leaves the duel for another one. It still counts as played, and the answer tells her so.
+        // Ann leaves the duel with Bob for another one. The first duel still counts as played, and the answer tells her so.
         Assert.Equal(1, ann.Call("fight_startFightWithAI").Get<ServerFightOverInfo>("fightOverInfo").pvpCnt);
         Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(bob).matchStatus);
         Assert.Equal(ServerFightMatchInfo.Status.Cancel, bob.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);

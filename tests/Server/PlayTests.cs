@@ -34,7 +34,7 @@ public class PlayTests
             client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
         }
         Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
-        foreach (var opponent in met.TakeLast(10)) // they have trained, because the player's score is above theirs
+        foreach (var opponent in met.TakeLast(10)) // the player's score is above all of theirs, which makes them stronger
             Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
     }
 
@@ -58,8 +58,8 @@ public class PlayTests
         Assert.Equal((1, 1, 1),
             (client.Get<ServerFightOverInfo>("fightOverInfo").fightOverStatus,
             client.Get<ServerFightOverInfo>("fightOverInfo").lastChangeStars, client.Get<ServerPrestigeInfo>("prestigeInfo").stars));
-        client.Send("fight_afterFight", report);   // the client got no answer
-        client.Call("fight_afterFight", report);   // the client tries anew
+        client.Send("fight_afterFight", report);   // the same request again, as if its answer had been lost
+        client.Call("fight_afterFight", report);   // a new request for the same rewards
         Assert.Equal(gains, client.Get<ServerGainInfo>("gainInfo").resourceList);
         client.Call("user_getAsset");
         Assert.Equal(80, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
@@ -83,7 +83,8 @@ public class PlayTests
     }
 
     /// <summary>
-    /// Until the player changes a set, it holds the skills that he owns, the best ones for this set first. A set that he has emptied stays empty.
+    /// Once a further set is open, it holds the skills that the player owns, the best ones for this set first, until he changes it. A set that he has
+    /// emptied stays empty.
     /// </summary>
     [Fact]
     public void TheFurtherSetsOpenWithTheBestThatThereIs()
@@ -146,7 +147,7 @@ public class PlayTests
 
         client.Call("store_buy", ("goodsId", 4510004), ("storeclassId", 4400004));
         client.Call("item_use", ("itemId", 4300005), ("useCnt", 1));
-        var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // this box has no coins in it
+        var packed = client.Get<ServerBoxGainInfo>("boxGainInfo").boxGainList.SelectMany(g => g.resourceList);   // the starter box has no coins in it
         Assert.Equal([(2001002, 40), (2012001, 20), (2012002, 10), (2012003, 5)], packed.Select(g => (g.Key, g.Value)).Order());
         client.Call("store_list");
         Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // the starter box is sold once
@@ -300,7 +301,7 @@ public class PlayTests
         Assert.Equal(rows.OrderByDescending(row => row.power).Select(row => row.uid), rows.Select(row => row.uid));
         int own = rows.FindIndex(row => row.uid == client.Uid), other = rows.FindIndex(row => row.uid == first);
         Assert.Equal((3, 2), (rows[own].power, rows[other].power));
-        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // the first player was overtaken
+        Assert.Equal((true, true, 1), (own < other, rows[own].rankChange < 0, rows[other].rankChange)); // `own` has overtaken `other`
         client.Now += 30 * 86_400_000L;
         client.Call("prestige_getInfo", ("ranks", 1));
         Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);

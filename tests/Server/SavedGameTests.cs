@@ -22,7 +22,7 @@ public sealed class SavedGameTests : IDisposable
             client.LoginAsGuest();
             client.Duel(BattleResultType.Win);
         }
-        Disk("UPDATE player SET state = state || printf('%9000s', '')");   // fills the file's last page, so that "clipped" damages the player
+        Disk("UPDATE player SET state = state || printf('%9000s', '')");   // fills the file's last page, so that case "clipped" damages the player
         var bytes = File.ReadAllBytes(Db);
         if (how == "deleted") File.Delete(Db);
         else File.WriteAllBytes(Db, how switch
