@@ -10,7 +10,7 @@ sealed class GameRun : ILogSink, IDisposable
     /// <summary><see cref="Wait"/> multiplies its seconds by this before it fails, because servers may be slow.</summary>
     const int Patience = 4;
 
-    /// <summary>The most lines that are kept, because those of a long run would fill the memory.</summary>
+    /// <summary>The most log lines that are kept, because those of a long run would fill the memory.</summary>
     const int LinesKept = 20_000;
 
     readonly List<string> _lines = [];
@@ -78,7 +78,8 @@ sealed class GameRun : ILogSink, IDisposable
     }
 
     /// <summary>
-    /// Plays until it's done. Fails after a multiple of these seconds, and later on a busy machine, where the process gets little computing time.
+    /// Plays until `done` is true. Fails after a multiple of these seconds, and later on a busy machine, where the process gets little computing
+    /// time.
     /// </summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {

@@ -121,7 +121,7 @@ public sealed class FilmTests : IDisposable
 
 public sealed class HouseFilmTests
 {
-    /// <summary>The cross closes the film without a reward, so it disappears with the film's last second.</summary>
+    /// <summary>The cross closes the film without a reward, so it disappears when the film is over.</summary>
     [Fact]
     public void WhatAFilmEarnsIsTakenAtItsEnd()
     {

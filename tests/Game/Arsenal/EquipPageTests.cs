@@ -12,8 +12,8 @@ public sealed class EquipPageTests : IDisposable
         .Select(cell => cell.m_ObjHeldBack.ActiveSelf ? cell.m_TxtHeldBack.Text : null);
 
     /// <summary>
-    /// Each card says whether its upgrade lacks coins or the player's level. After the first upgrade, the coins don't suffice for another gun. The
-    /// server is away for a moment meanwhile.
+    /// Each card says what its upgrade lacks: coins or a higher player level. After the first upgrade, the coins don't suffice for another gun. The
+    /// server is away for a moment during that upgrade.
     /// </summary>
     [Fact]
     public void ACardSaysWhatHoldsItsUpgradeBack()
@@ -21,7 +21,7 @@ public sealed class EquipPageTests : IDisposable
         _game.ComeBack("""{ "user": { "userLevel": 9 }, "resources": { "2001001": 1600 } }""");
         _game.Click("TabEquip");
         _game.WaitFor("PullOutBottomBtn");
-        Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns say nothing, equipment needs a level
+        Assert.Equal([null, "From Lv12"], HeldBack().Distinct());   // guns lack nothing, other equipment needs a higher player level
         TapFirst();
         _game.WaitFor("BtnUpgrade");
         _game.StopServers();
@@ -90,7 +90,8 @@ public sealed class EquipPageTests : IDisposable
     }
 
     /// <summary>
-    /// After an upgrade, card and avatar show the gun's new look only when the player has taken it, although the gun has it already.
+    /// After an upgrade, card and avatar show the gun's new look only when the player has taken it on the reward page, although the gun has it
+    /// already.
     /// </summary>
     [Fact]
     public void AGunsNewLookIsASurpriseUntilItIsTaken()

@@ -64,8 +64,8 @@ public sealed class GearSwitchTests
     }
 
     /// <summary>
-    /// The gear page's items must still open after a duel that was resumed while the page was open. The server's answers still change that page, and
-    /// after the duel the lobby is made anew.
+    /// A duel that was cut off can be resumed while the gear page is open, and the server's answers still reach that page during the duel. Afterwards
+    /// the lobby is made anew, and the items of its new gear page must open.
     /// </summary>
     [Fact]
     public void AfterADuelThatBeganOnThePageItsItemsStillOpen()

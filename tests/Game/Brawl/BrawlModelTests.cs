@@ -112,8 +112,7 @@ public sealed class BrawlModelTests : IDisposable
     }
 
     /// <summary>
-    /// After the player has pressed "Back", the game must not join the brawl again, even if answers are slow or the server refuses to cancel for
-    /// another reason.
+    /// After the player has pressed "Back", the game must not join the brawl again, even if answers are slow or the server refuses to cancel.
     /// </summary>
     [Theory]
     [InlineData(ERROR_NOT_IN_BRAWL_ROOM), InlineData(Codes.NotAllowed)]

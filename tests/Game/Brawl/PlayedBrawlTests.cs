@@ -25,7 +25,8 @@ public sealed class PlayedBrawlTests
     static bool HasLeftThings => SceneObject.FindComponents<BattlePlayerView>().Any(view => view is { HasLeftThings: true, Object.ActiveInHierarchy: true });
 
     /// <summary>
-    /// Wins a round against an opponent with a health of 1. The finger is held down before the round begins, and must aim from its first moment on.
+    /// Wins a round against an opponent with a health of 1. The finger is held down before the round begins, and must aim from the round's first
+    /// moment on.
     /// </summary>
     static void Win(PlayedGame game, int lockedSkills)
     {
@@ -76,7 +77,8 @@ public sealed class PlayedBrawlTests
             }
             Assert.Equal(Info.buffList!.SkipLast(1).Count(id => !IsGun(id)), BuffsShown);
             game.Click("Offer1");
-            // The next opponent is known, so the versus page comes at once. Neither the street nor the fight's buttons show behind the pages.
+            // The next opponent is known, so the versus page comes at once. Behind it and the page of the new round, neither the street nor the
+            // fight's buttons show.
             game.Run.Wait(() => SceneObject.Find("VsUI") is { ActiveInHierarchy: true }, 30);
             Assert.True(SceneObject.Find("BrawlRoundStartUI") is { ActiveInHierarchy: true });
             Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
@@ -241,13 +243,13 @@ public sealed class PlayedBrawlTests
             heard.Add(LastHeard("brawl_rank_list.ogg"));
             return RowsThatSay("Still in") == 0;
         }, 60);
-        Assert.InRange(heard.Count - 1, 1, 4);   // one sound for each rank that is decided
+        Assert.InRange(heard.Count - 1, 1, 4);   // at most one sound for each rank that is decided
         Assert.Equal(places, rows.ConvertAll(row => row.Transform.Position));
         game.Run.Wait(() => FakePointer.PlaceOf(rows[6].Object) != null);
         game.Tap(rows[6].Object);
         game.WaitFor("BtnConfirm");
         var view = SceneObject.Find("Ranks")!.Rect;
-        // The list has become smaller, and all rows must fit into it.
+        // The list's view has become lower, and all rows must still fit into it.
         Assert.All(rows, row => Assert.InRange(view.ToLocal(row.Transform.Position).Y, view.Area.Y, view.Area.Top));
         game.Click("BtnConfirm");
         game.WaitFor("BrawlBtn");

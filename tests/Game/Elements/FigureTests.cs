@@ -2,7 +2,7 @@ using Engine;
 using EngineTests;
 using Xunit;
 
-/// <summary>During play a movement that a figure doesn't have is only a line in the log, so it has to be found here.</summary>
+/// <summary>During play an animation that a figure lacks is only a line in the log, so these tests must find it.</summary>
 public class FigureTests
 {
     static SkeletonData Read(string file)

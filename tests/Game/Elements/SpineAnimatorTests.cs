@@ -61,7 +61,7 @@ public sealed class SpineAnimatorTests : IDisposable
     }
 
     /// <summary>
-    /// A drone that is shot down would hang in the air if its animator still had the rules of the opponent's figure, which used it before.
+    /// Animators are used again. If a drone's animator still had the rules of the opponent's figure, a drone that is shot down would hang in the air.
     /// </summary>
     [Fact]
     public void APooledMachineForgetsTheRulesOfItsLastFigure()

@@ -79,7 +79,7 @@ public sealed class CopyTests : IDisposable
         Assert.NotSame(original.Title, copy.Title);
         Assert.False(copy.Icon.ActiveSelf);
         Assert.Equal(new(5, 6), copy.Rect.AnchoredPosition);
-        // These values belong only to the running original, so they aren't copied.
+        // These fields hold values of the running game, so they aren't copied.
         Assert.Equal((0, 0, 0), (copy.Shown, copy.Running, copy.Counts.Count));
         Assert.True(copy.Clicked == null && copy.Model == null);
     }

@@ -3,8 +3,8 @@ namespace EngineTests;
 static class Garbage
 {
     /// <summary>
-    /// Returns the bytes that so many frames allocate. The least of three tries counts, because a collection for other threads counts as garbage of
-    /// this one.
+    /// Returns the bytes that so many frames allocate. The least of three tries counts, because garbage collections that other threads cause can add
+    /// to the number.
     /// </summary>
     public static long Of(int frames, Action frame) => Enumerable.Range(0, 3).Min(_ =>
     {

@@ -81,7 +81,7 @@ public sealed class ScrollTests : Screen
     }
 
     /// <summary>
-    /// Pages fill their list anew and put it back to where the player was looking. It must show rows there, even if it has fewer now.
+    /// Pages fill a list anew and scroll it back to where the player was looking. It must show rows then, or its last ones if it has become shorter.
     /// </summary>
     [Theory]
     [InlineData(20, 50)]

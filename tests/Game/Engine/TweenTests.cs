@@ -36,7 +36,7 @@ public sealed class TweenTests : IDisposable
         var curve = new Curve(new(0, 0), new(1, 2), new(2, 0, 0, 5));
         Assert.Equal((0, 1, 2, 1, 0), (curve.Evaluate(-1), curve.Evaluate(0.5f), curve.Evaluate(1), curve.Evaluate(1.5f), curve.Evaluate(3)));
         Assert.Equal(0.3125f, curve.Evaluate(0.25f), 1e-5f);
-        var heavy = new Curve(new(0, 0, OutWeight: 0.9f), new(1, 1, InWeight: 0.1f)); // a curve that starts late
+        var heavy = new Curve(new(0, 0, OutWeight: 0.9f), new(1, 1, InWeight: 0.1f)); // a curve that rises slowly at first
         Assert.InRange(heavy.Evaluate(0.5f), 0.01f, 0.2f);
         Assert.Equal(1.5f, Curve.Lines((0, 0), (1, 1), (2, 2)).Evaluate(1.5f), 1e-5f);
     }

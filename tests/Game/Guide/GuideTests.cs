@@ -34,7 +34,7 @@ public sealed class GuideTests : IDisposable
         Assert.Equal(0, _locks);
         App.GuideManager.SkipGuide();
         Assert.True(IsDone(5401001));
-        _player.Game.Wait(() => !UserStorage.HadKey("5401001"));   // until the server knows it
+        _player.Game.Wait(() => !UserStorage.HadKey("5401001"));   // until the server knows that the guide is done
 
         Fire("Gb:GuideOpenPage", "MainUI");
         Assert.False(App.GuideManager.HadGuideRunning);
@@ -118,8 +118,8 @@ public sealed class GuideTests : IDisposable
     }
 
     /// <summary>
-    /// The guide that comes after the fifth victory waits for the end of the next duel. A duel that the player leaves, or fights against a person,
-    /// doesn't count.
+    /// After the fifth victory a guide waits for the end of the next duel. If the player leaves that duel, or fights it against a person, the guide
+    /// waits for another one.
     /// </summary>
     [Fact]
     public void AGuideCanWaitForTheEndOfADuel()

@@ -69,12 +69,12 @@ public sealed class GuidedLobbyTests : IDisposable
         Follow("UpNode/TabGear UpNode/TabDrones");
         _game.WaitFor("UpNode/Item");
         _game.Reopen(10);
-        Follow("TabGear UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");   // the page opens with the drones again
+        Follow("TabGear UpNode/Item UpNode/BtnDetail UpNode/BtnFuse");   // the gear page opens with the drones again
         Assert.Equal((true, false), (IsDone(ToTheDrones), IsDone(BetterDrone)));
     }
 
     /// <summary>
-    /// The player closes the game when he has done what the guide leads to. At the next start only its last words at home must follow.
+    /// The player closes the game when he has done what the guide leads to. At the next start only the guide's last words in the lobby must follow.
     /// </summary>
     [Fact]
     public void WhoClosesTheGameAfterHisFirstUpgradeIsntLedThereAgain()
@@ -108,7 +108,7 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.WaitFor("FightBtn", 2);
     }
 
-    /// <summary>A skipped guide stays until the next page opens. The tip about a finished task doesn't wait for that.</summary>
+    /// <summary>A skipped guide still counts as running until the next page opens. The tip about a finished task doesn't wait for that.</summary>
     [Fact]
     public void WhoSkipsAGuideHearsWhatHeHasDone()
     {
@@ -134,7 +134,8 @@ public sealed class GuidedLobbyTests : IDisposable
     }
 
     /// <summary>
-    /// A button that a guide shows must come back into the lobby, even if the window has got lower. Otherwise the player couldn't fight any more.
+    /// A guide lifts the button that it shows out of the lobby. The button must come back, even if the window has become lower meanwhile. Otherwise
+    /// the player couldn't fight any more.
     /// </summary>
     [Fact]
     public void AButtonThatAGuideShowsIsStillThereInALowerWindow()

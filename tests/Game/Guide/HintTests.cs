@@ -23,7 +23,7 @@ public sealed class HintTests
         Assert.False(IsShown());
     }
 
-    /// <summary>At level 5 the drones are new. The guide to the shooting range, which isn't new, waits until level 7.</summary>
+    /// <summary>At level 5 the drones are new, so the hint at them comes first. The guide to the shooting range waits until level 7.</summary>
     [Fact]
     public void ANewLevelSpeaksOfItsDronesFirst()
     {

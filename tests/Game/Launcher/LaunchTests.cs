@@ -82,7 +82,7 @@ public sealed class LaunchTests : IDisposable
         LauncherScene.Register();
         WaitForButtons();
         Assert.Equal("1.0.0", Ui.gameVersion.Text);
-        Ui.BtnVisitor.Click.Raise(); // the player must agree before the login
+        Ui.BtnVisitor.Click.Raise(); // the player must agree to the privacy terms first
         Assert.True(Ui.privacyStatementUI.Object.ActiveInHierarchy);
         Ui.privacyStatementUI.m_BtnRefuse.Click.Raise();
         for (int i = 0; i < 30; i++) _game.Host.Step();
@@ -151,7 +151,7 @@ public sealed class LaunchTests : IDisposable
         Serve(latest: "1.1.0", least: "1.0.1");
         App.GameHttpManager.UserHeart();
         _game.Wait(() => Scenes.ActiveName == "launcher" && Ui.updateGameUI.Object.ActiveInHierarchy);
-        Ui.updateGameUI.m_BtnConfirm.Click.Raise();   // there is no store to open
+        Ui.updateGameUI.m_BtnConfirm.Click.Raise();   // there is no store page to open, so the launcher only says so
         Assert.Null(_game.Host.ExitCode);
         Ui.updateGameUI.m_BtnConfirm.Click.Raise();
         Assert.Equal(0, _game.Host.ExitCode);
@@ -236,7 +236,8 @@ public sealed class LaunchTests : IDisposable
     }
 
     /// <summary>
-    /// Requests that were under way fail later. If their message replaced the call for a newer application, the player's answer would lead nowhere.
+    /// Requests that are still under way fail after the launcher has asked for a newer application. If their message replaced that question, the
+    /// player's answer would lead nowhere.
     /// </summary>
     [Fact]
     public void ACallForANewerApplicationStaysWhateverFailsMeanwhile()

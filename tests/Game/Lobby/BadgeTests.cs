@@ -7,7 +7,7 @@ public sealed class BadgeTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Marks all guides as done.</summary>
+    /// <summary>JSON entries that mark all guides as done.</summary>
     static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
 
     /// <summary>When the player reaches a new badge in the lobby, the old one is shown there until the page of the new one comes.</summary>
@@ -30,7 +30,7 @@ public sealed class BadgeTests : IDisposable
     {
         _game.ComeBack("""{ "user": { "userLevel": 4 }, "prestige": { "stars": 4, "levelSet": { "5500021": 0 } } }""");
         _game.WaitFor("ScreenBtn");
-        Assert.False(App.MainUIBreakdown);   // the avatar has appeared before the page hides it
+        Assert.False(App.MainUIBreakdown);   // the badge's page has waited until the avatar had appeared
         _game.Play(2);
         _game.Tap(SceneObject.Find("Unlocks")!);
         _game.WaitFor("ScreenClick");

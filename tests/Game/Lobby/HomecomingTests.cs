@@ -60,7 +60,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find("TabDress/Lock"));
     }
 
-    /// <summary>The new level comes when all gains have landed. The experience of the gun is told afterwards.</summary>
+    /// <summary>The new level comes when all gains have landed. The gun's experience is shown after the new level.</summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()
     {
@@ -110,7 +110,8 @@ public sealed class HomecomingTests : IDisposable
         App.EventManager.Add("Mainui:TreasrueDropped", _ => Note("crate"));
         for (int i = 0; i < 1500 && !order.Contains("crate"); i++, Thread.Sleep(1))
         {
-            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");   // its page may cover the celebration
+            // The badge's page may cover the celebration of the new level.
+            if (SceneObject.FindComponents<ReputationLvUpUI>().Any(page => page.IsShow)) Note("badge");
             else if (SceneObject.Find("Celebration") != null) Note("level");
             if (SceneObject.Find("FlyIcon") != null) Note("rewards");
             if (SceneObject.FindComponents<MainExpBar>().FirstOrDefault()?.m_ExpLabel.Text.Split('/') is [var has, var needs])
@@ -213,7 +214,7 @@ public sealed class HomecomingTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
-    /// <summary>A lost duel may bring no rewards. When something flies later, the lobby's buttons must be blocked again.</summary>
+    /// <summary>The lobby's buttons must be blocked while something flies, also after a lost duel that has brought no rewards.</summary>
     [Fact]
     public void AfterADuelWithoutRewardsNothingIsPressedThroughWhatFlies()
     {
@@ -232,8 +233,8 @@ public sealed class HomecomingTests : IDisposable
     }
 
     /// <summary>
-    /// The lobby's bars are lifted while gains fly to them, several at once. Each must return to its own parent, because side pages hide only the
-    /// home page's bars.
+    /// While gains fly to the lobby's bars, several bars can lie above all pages at once. Each must return to its own parent, because side pages hide
+    /// only the home page's bars.
     /// </summary>
     [Fact]
     public void BarsReturnToTheirPlaces()

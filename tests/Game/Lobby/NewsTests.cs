@@ -3,9 +3,7 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>
-    /// News of other duels can be read to its end. When a page, a bubble or a toast comes, the news hides, because only a part would be seen.
-    /// </summary>
+    /// <summary>The report of another duel stays long enough to be read. It hides when a page, a speech bubble or a toast needs the place.</summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {

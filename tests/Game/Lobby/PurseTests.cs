@@ -33,7 +33,7 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => Counted() == assets.OwnCoin.ToString());
     }
 
-    /// <summary>The tasks' page darkens the lobby, but the coins stay bright until the new sum could be read.</summary>
+    /// <summary>The tasks' page darkens the lobby, but the coins stay bright until the player has had time to read the new sum.</summary>
     [Fact]
     public void ATasksPayIsCountedWhenItLands()
     {
@@ -75,7 +75,8 @@ public sealed class PurseTests : IDisposable
     }
 
     /// <summary>
-    /// Clothing that the player has already must pay only once. The gains contain the coins for it, and it turns into coins itself on its way.
+    /// Clothing that the player has already must pay only once. The gains contain its coins and the clothing itself, which turns into coins while it
+    /// flies.
     /// </summary>
     [Fact]
     public void APieceOfClothingThatThePlayerHasAlreadyPaysOnce()
@@ -124,7 +125,8 @@ public sealed class PurseTests : IDisposable
     }
 
     /// <summary>
-    /// In a longer window the coin counter stands lower. If the window gets longer while the counter is lifted, it must come back to the lower place.
+    /// In a higher window the coin counter stands lower. If the window gets higher while coins fly to the counter, the counter must come back to the
+    /// lower place.
     /// </summary>
     [Fact]
     public void OnALongScreenTheCountersStandLower()

@@ -34,7 +34,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The home tab must not light up when the player changes between two other tabs, and the season's rows are filled when they are first seen.
+    /// The home tab must not light up when the player changes between two other tabs, and the season's rows must have their texts as soon as they are
+    /// seen.
     /// </summary>
     [Fact]
     public void NothingFlashesUpWhenPagesChange()
@@ -103,7 +104,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// While the player chooses his set, the avatar stands between its numbers, with his boots behind the page. Afterwards he is back in his place.
+    /// While the player chooses his set, the avatar stands between the bars for health and ammunition, with his boots behind the page. Afterwards he
+    /// is back in his place.
     /// </summary>
     [Fact]
     public void WhileHisSetIsChosenTheAvatarStandsBetweenItsNumbers()
@@ -208,8 +210,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// The screen in the lobby's room must be lit whenever the player is home. It goes dark behind the headings of pages, and a page that hides the
-    /// room keeps it from hearing that he is back.
+    /// The screen in the lobby's room must be lit whenever the player is home. It's dark while another page covers the lobby, and it misses the event
+    /// that lights it if that page hides the whole room.
     /// </summary>
     [Fact]
     public void TheScreenInTheRoomIsLitWheneverThePlayerIsHome()
@@ -264,7 +266,8 @@ public sealed class SidePageTests
     }
 
     /// <summary>
-    /// A page whose tab is pressed while it leaves must come back. If only the tab stayed lit, it would push the last tab off the lobby's screen.
+    /// A page whose tab is pressed while it leaves must come back. If only the tab were chosen, there would be two wide tabs, and the last tab would
+    /// lie beyond the screen's edge.
     /// </summary>
     [Fact]
     public void APageComesBackToWhoPressesItsTabWhileItLeaves()
@@ -343,7 +346,9 @@ public sealed class SidePageTests
         Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
     }
 
-    /// <summary>If an open page were announced again, a guide would lock the screen to wait for it.</summary>
+    /// <summary>
+    /// A page that is open already must not be announced again, because a guide would lock the screen and wait for the page to open.
+    /// </summary>
     [Fact]
     public void ThePageThatIsOpenIsNotAnnouncedAgain()
     {

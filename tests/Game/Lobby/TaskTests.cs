@@ -37,7 +37,7 @@ public sealed class TaskTests : IDisposable
     public void WhatAnAnswerGivesIsReportedOnceThoughATaskEndsWithIt()
     {
         _ = App.ModelManager.GetModel<UserAssetModel>();
-        Take(100, () => { });   // no event is sent meanwhile
+        Take(100, () => { });   // no analytics event is sent meanwhile
         Take(200, App.DCModel.CreateAndSend<TaskUIShowDCData>);
         App.DCModel.CreateAndSend<TaskUIShowDCData>();
         Assert.Single(_player.Game.Log.Split('\n'), line => line.Contains("event_id: resource_change"));

@@ -129,7 +129,7 @@ public sealed class HttpTests : IDisposable
         Assert.StartsWith("\"", Ask(() => Server.UserHeart()));
         Assert.Equal(3, _requests.Count);
         Assert.All(_requests, request => Assert.Contains("\"st\":1, ", request.Body));
-        Assert.Equal("\"HTTP status 503\"", Ask(() => Server.ShopBuy("1", "1"))); // no page can show the question, so the answer is no
+        Assert.Equal("\"HTTP status 503\"", Ask(() => Server.ShopBuy("1", "1"))); // no page can ask whether to try again, so the answer is no
         Assert.Equal(0, Server.NetworkLag);
     }
 

@@ -11,7 +11,7 @@ public sealed class BoxTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>The crate must land above the button, and stay in sight until its page is there.</summary>
+    /// <summary>The crate must land above the "Fight!" button, and stay in sight until its page is there.</summary>
     [Fact]
     public void ACrateIsSeenInTheLobbyUntilItsPageHasIt()
     {
@@ -26,7 +26,7 @@ public sealed class BoxTests : IDisposable
         });
         App.ModelManager.GetModel<BattleRewardModel>().ShowLater([new("4300001", 1)]);
         _game.Run.Wait(() => landed != null, 20);
-        float button = SceneObject.Find("Rewards")!.Transform.Position.Y;   // a crate at this height just doesn't touch the button
+        float button = SceneObject.Find("Rewards")!.Transform.Position.Y;   // a crate at this height just doesn't touch the "Fight!" button
         Assert.InRange(low, button, button + 0.5f);
         _game.Run.Wait(() =>
         {
@@ -86,8 +86,8 @@ public sealed class BoxTests : IDisposable
     }
 
     /// <summary>
-    /// The things in a box are given when it opens. If the game is closed then, the next start must show them, or the player would never learn what
-    /// was in the box.
+    /// The player gets the things in a box when it opens. If the game is closed before he has seen them, the next start must show them, or he would
+    /// never learn what was in the box.
     /// </summary>
     [Fact]
     public void ABoxThatWasOpenWhenTheGameWasClosedShowsItsThingsAtTheNextStart()

@@ -72,7 +72,8 @@ public sealed class PurchaseTests
     }
 
     /// <summary>
-    /// The cases have the player's coins and diamonds, goods that cost more, and the first goods that bring enough money, or at least the most.
+    /// Each case has the player's coins and diamonds, goods that he can't afford, and the goods that bring the missing money: the smallest that
+    /// suffice, or else those that bring the most.
     /// </summary>
     [Theory]
     [InlineData(300, 6, "4510002", "4500002")]
@@ -97,7 +98,9 @@ public sealed class PurchaseTests
         Assert.Equal(0, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>The shop must not open by itself when its shelves come at last, because the player may be on another page.</summary>
+    /// <summary>
+    /// If the shop can't open because its shelves are missing, it must not open by itself when they come: the player may be on another page.
+    /// </summary>
     [Fact]
     public void ARefusedShopDoesntOpenByItselfLater()
     {
@@ -229,8 +232,8 @@ public sealed class PurchaseTests
     }
 
     /// <summary>
-    /// The shop must know how many drones the player has. For the first one of a level the server sends the whole list, for further ones only the
-    /// change.
+    /// The shop must know how many drones the player has. For the first drone of a kind and level the server sends the whole list, for further ones
+    /// only the change.
     /// </summary>
     [Fact]
     public void ADroneThatIsBoughtIsAmongThoseThatThePlayerHas()

@@ -25,7 +25,7 @@ public sealed class MessageBoxTests : IDisposable
         Answered("second False");
         _game.WaitFor("BtnYes2");
         _game.Play(0.5f);
-        App.GameUIManager.Clear();        // as a fight that was left does
+        App.GameUIManager.Clear();        // as happens when the player leaves a fight
         App.GameUIManager.SetRoot($"{Assets.Root}Prefabs/Main/UI/MainPageUI.prefab");
         _game.Click("BtnNo");
         Answered("fourth False");
@@ -68,7 +68,7 @@ public sealed class MessageBoxTests : IDisposable
         App.EventManager.Fire("GE:RepeatLogin");
         _game.Run.Wait(() => leaves);
         App.GameUIManager.GetCanvasSize();   // parts of the lobby ask for it up to the last moment
-        home.ShowReputationRank();           // the answer comes when the lobby has gone
+        home.ShowReputationRank();           // the server's answer comes when the lobby has gone
         new TouchLock().Take();              // as a guide does when it begins
         _game.Run.Wait(() => Scenes.ActiveName == "launcher");
         Thread.Sleep(200);

@@ -8,7 +8,8 @@ public sealed class NumberRollTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     /// <summary>
-    /// When the player pays, the number must go down from the sum that the page has just written. He had got more while the page was hidden.
+    /// When the player pays, the number must go down from the sum that the page has just written, not from an older one. He may have got more while
+    /// the page was hidden.
     /// </summary>
     [Fact]
     public void WhoPaysSeesHisNumberGoDown()

@@ -20,7 +20,7 @@ public sealed class PageEndTests : IDisposable
         bool closed = false;
         App.GameUIManager.PushPage(Page).Then(_ => page.Object.SetActive(!whileItStillOpens));
         _game.Play(0.1f);
-        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // this ends the opening, and then the page is hidden
+        if (whileItStillOpens) page._Close([]).Then(() => closed = true);   // this ends the opening, and then the handler above hides the page
         else
         {
             _game.Play(1);
@@ -44,7 +44,7 @@ public sealed class PageEndTests : IDisposable
     }
 
     /// <summary>
-    /// When the game closes, pages that wait for the open one must be refused. They would be loaded when the open page ends with the game.
+    /// A page that waits for another one to close must be refused when the game ends. Otherwise the end of the open page would load it.
     /// </summary>
     [Fact]
     public void PagesThatWaitWhenTheGameClosesAreNotRead()
@@ -59,8 +59,8 @@ public sealed class PageEndTests : IDisposable
     }
 
     /// <summary>
-    /// A page that is still being read when the game goes back to the launcher must not open, because the tables are released already. The lobby asks
-    /// for pages even after all pages were cleared.
+    /// When the game goes back to the launcher, a page that is still loading must not open, nor one that the lobby asks for in the last moment,
+    /// because the tables are released already.
     /// </summary>
     [Theory]
     [InlineData(false), InlineData(true)]
@@ -88,7 +88,7 @@ public sealed class PageEndTests : IDisposable
     public void WhatThePlayerWasWaitingForDoesNotOpenItsPageInTheLauncher()
     {
         App.EventManager.Fire("GE:ChangeServer");
-        _game.Run.Step();   // the launcher comes with the next frame, the answer later
+        _game.Run.Step();   // the launcher opens before the answer to the request below
         App.GameHttpManager.GetHeads().Then(_ => App.GameUIManager.PushPage(Page));
         _game.Play(2);
         Assert.DoesNotContain(SceneObject.FindComponents<BaseUI>(), page => page.GetType().Name == "SettingUI");

@@ -5,8 +5,8 @@ using Xunit;
 public sealed class PressedTests
 {
     /// <summary>
-    /// A button's own picture is often invisible and only catches the finger. Tinting it shows nothing, so such a button must shrink. Buttons that
-    /// cover the whole page are left out, because there the player taps the page.
+    /// A button's own picture is often invisible and only catches the finger. Tinting it shows nothing, so such a button must shrink or change its
+    /// picture while it's pressed. Buttons that cover the whole page are left out, because there the player taps the page.
     /// </summary>
     [Fact]
     public void EveryVisibleButtonAnswersTheFingerBeforeItIsReleased()

@@ -36,7 +36,7 @@ public sealed class TreeViewTests : IDisposable
         tree.RefreshView(["a", "b", "c"]);
         int ended = 0;
         tree.Expand(() => ended++);
-        tree.Expand(() => ended += 100);   // the tree is open already
+        tree.Expand(() => ended += 100);   // ignored, because the tree is open already
         Assert.Equal([("a", true, -35f), ("b", true, -85f), ("c", true, -135f)], Cells(tree));
         Assert.Equal((160, 1, QOTreeViewState.Expanded), (tree.m_CellContainer.Height, ended, tree.State));
 

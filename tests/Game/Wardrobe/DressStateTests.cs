@@ -42,7 +42,7 @@ public sealed class DressStateTests : IDisposable
         Assert.Equal([2821001, OtherTop], _dress.PartSids);
         Assert.Equal((Set, 6), (copy.SetId, copy.PartSids.Count));
 
-        copy.PutOnClothPart(Hood); // another kind of hat than the set's
+        copy.PutOnClothPart(Hood); // a hat of another kind than the outfit's
         Assert.Equal((-1, 2), (copy.SetId, copy.PartSids.Count));
         copy.PutOnClothSet(Set);
 

@@ -62,8 +62,8 @@ public sealed class DressUpTests : IDisposable
         TblClothBasic Basic(int id) => App.GameConfigManager.GetConfigValue<TblClothBasic>(id)!;
         Basic(901).emptyParts = ["2101"]; // hats hide hair
         _avatar.SetDress(Wear(2821004, 2809001));
-        Assert.Equal("", Shown("hair_back")); // the hair that was chosen is gone
-        Basic(2101).emptyParts = ["901"]; // hair also hides hats, so the later one shows
+        Assert.Equal("", Shown("hair_back")); // the hat hides the chosen hair
+        Basic(2101).emptyParts = ["901"]; // hair now hides hats, too, so the part that was put on last shows
         _avatar.SetDress(Wear(2809001, 2821004));
         Assert.Equal(("", "parts/2821004/hair_back"), (Shown("hat"), Shown("hair_back")));
     }

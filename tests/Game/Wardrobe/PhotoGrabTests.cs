@@ -2,7 +2,7 @@ using Engine;
 using EngineTests;
 using Xunit;
 
-/// <summary>Only one picture of the figure is drawn at a time, and none with low graphics settings.</summary>
+/// <summary>Only one picture of the figure is drawn at a time. With low graphics settings none is drawn, unless the caller forces it.</summary>
 public sealed class PhotoGrabTests : IDisposable
 {
     readonly GameRun _run = new();
