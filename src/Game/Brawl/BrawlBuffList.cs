@@ -3,7 +3,7 @@ public sealed class BrawlBuffList : Component
 {
     const float FirstX = -31, Step = 60;
 
-    /// <summary>The main type of an offer that is a gun instead of a buff. A gun that was taken has no icon in the row.</summary>
+    /// <summary>The main type of an offer that is a gun instead of a buff. A gun that was taken has no icon in the row of buffs.</summary>
     const int GunType = 10;
 
     readonly List<BrawlBuffNode> m_BuffNodes = [];

@@ -15,8 +15,7 @@ public sealed class BrawlBroadcastBar : BaseUI
     int m_DataIndex, m_TotalMember, m_RandomGapTime = FirstGap;
 
     /// <summary>
-    /// How many players began the last finished round. After a restart the bar counts down to this number at once, because earlier reports are no
-    /// news.
+    /// How many players began the last finished round. After a restart the reports of earlier rounds are shown all at once, because they are no news.
     /// </summary>
     int m_KnownMember;
     long m_Timer;
@@ -109,7 +108,7 @@ public sealed class BrawlBroadcastBar : BaseUI
         m_ItemPool.Find(line => !line.ActiveSelf) ?? m_ItemPool.MaxBy(line => ((UiRect)line.Transform).AnchoredPosition.Y)!;
 }
 
-/// <summary>One line of the reports: the winner, his gun, the loser.</summary>
+/// <summary>One line of the bar that reports who has knocked out whom: the winner, his gun, the loser.</summary>
 public sealed class BrawlBroadcastItem : Component
 {
     /// <summary>The kind of report for a round in which time ran out and both players are out.</summary>

@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>
-/// The page at the end of a brawl: the player's place, his rewards, and the ranking. The places above his own are revealed as the others' fights end.
+/// The page at the end of a brawl: the player's place, his rewards, and the ranking. The places above his own are revealed one after another.
 /// </summary>
 public sealed class BrawlResultUI : BaseUI
 {
