@@ -1,6 +1,6 @@
 /// <summary>
 /// Decides whether and how one animation track of a figure changes its movement. A view declares which changes are allowed, and then only asks for a
-/// state. Each view has its own state numbers. -1 means that nothing plays, 0 that the last movement has ended.
+/// state. Each view has its own state numbers. -1 means that nothing plays, 0 that the last movement, or its first loop, has ended.
 /// </summary>
 public class SpineAnimator : HashObject
 {
@@ -26,7 +26,8 @@ public class SpineAnimator : HashObject
     public Dictionary<int, List<int>>? IgnoreTransitions;
 
     /// <summary>
-    /// For single animations, the seconds in which the old movement blends into them. All others take <see cref="Transition.MixDuration"/>.
+    /// The seconds in which the old movement blends into a new one, by the new animation's name. Animations that aren't listed take <see
+    /// cref="Transition.MixDuration"/>.
     /// </summary>
     public Dictionary<string, float>? CustomMixDurations;
     public int TrackIndex;
@@ -60,7 +61,9 @@ public class SpineAnimator : HashObject
         return entry;
     }
 
-    /// <summary>Sets what is called when a movement of this track comes to its end. A looping one calls it at the end of each loop.</summary>
+    /// <summary>
+    /// Sets what is called when a movement of this track comes to its end. For a looping movement this is the end of its first loop.
+    /// </summary>
     public void OnComplete(ISkeletonView skeleton, Action<TrackEntry>? onComplete)
     {
         Leave();

@@ -1,6 +1,6 @@
 /// <summary>
 /// A crosshair made of pairs, each with an outer and an inner piece, which tweens move. Fights don't use this class or its subclasses any more (they
-/// show a <see cref="NBattleAimCenterView"/>), but a template may.
+/// show a <see cref="NBattleAimCenterView"/>), but the scene CrosshairTest uses them.
 /// </summary>
 public partial class BattleAimCenterView : Component
 {
@@ -41,7 +41,7 @@ public partial class BattleAimCenterView : Component
 
     protected virtual List<Vector2> GetCDPosition(float radius) => Pairs(radius);
 
-    /// <summary>Returns a place for each piece: for the outer and the inner one of each pair in turn.</summary>
+    /// <summary>Returns the places of all pieces: for each pair, first that of the outer piece, then that of the inner one.</summary>
     protected List<Vector2> Pairs(float inner, float outerMore = 0) =>
         [.. Angles.SelectMany(angle => new[] { At(angle, inner + outerMore + m_FrameOffset), At(angle, inner) })];
 

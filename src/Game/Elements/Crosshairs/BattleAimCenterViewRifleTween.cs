@@ -39,7 +39,7 @@ public sealed class BattleAimCenterViewRifleTween : Component
     /// <summary>Values that the next <see cref="ResetTween"/> sets. After that the list is empty.</summary>
     public List<TweenResetFrame> m_TweenResetList = [];
 
-    /// <param name="progress">Where to begin, as a part of the animation's length. From a negative value it plays backwards.</param>
+    /// <param name="progress">Where to begin, as a part of the animation's length. With a minus sign it plays backwards from there.</param>
     public List<Tween>? PlayTween(string name, float timeScale, float progress) =>
         m_TweenAnimationList.Find(a => a.Name == name) is { } animation ? Play(animation, timeScale, progress) : null;
 
@@ -104,7 +104,7 @@ public sealed class BattleAimCenterViewRifleTween : Component
         m_TweenResetList.Clear();
     }
 
-    /// <summary>Previews the second animation of the list.</summary>
+    /// <summary>Previews the second animation of <see cref="m_TweenAnimationList"/>.</summary>
     public void PreviewTween()
     {
         ResetTween();

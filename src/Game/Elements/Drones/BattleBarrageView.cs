@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class BattleBarrageView : BattleTargetView
 {
-    /// <summary>Logic frames from the warning to the hit.</summary>
+    /// <summary>A barrage of the opponent warns the player this many logic frames before it hits him.</summary>
     const int WARNING_FRAME = 40;
     const float FlightTime = 0.6f, BurstTime = 0.5f;
 

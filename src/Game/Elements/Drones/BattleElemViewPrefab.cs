@@ -9,7 +9,7 @@ public sealed class BattleElemViewPrefab : BattleElemView
     /// <summary>Shown while the element casts.</summary>
     public SceneObject? m_CastEffect;
 
-    /// <summary>Set while a new movement replaces the running one, because the animator reports that one as complete, too.</summary>
+    /// <summary>Set while a new movement replaces the running one, because the animator then reports the old one as complete.</summary>
     bool m_IsReplacing;
 
     protected override void OnEnable()

@@ -18,7 +18,7 @@ public enum AimState
     [EnumStringValue("CD")] kCD,
 }
 
-/// <summary>The states of the animator layer on which a rifle's sight opens.</summary>
+/// <summary>The states of a rifle's sight, which has an animator layer of its own.</summary>
 public enum MirrorState
 {
     [EnumStringValue("MirrorDefault")] kMirrorDefault,

@@ -27,7 +27,7 @@ public sealed class BattleWeaponRecoilView(TblWeaponLevel weaponData)
         m_Aim.Add(m_WeaponData, m_TotalTime, p1);
         m_Camera.Add(m_WeaponData, m_TotalTime, camera);
 
-        // The kick's second stage goes down: straight down at an angle ratio of 0, and back towards the start at 100.
+        // The kick's second stage goes down: straight down if recoilS2AngleRatio is 0, and back towards the start if it is 100.
         int q = Math.Abs((int)MathF.Floor(MathF.Atan2(p1.Y, p1.X) / Radians));
         int back = 270 - (int)MathF.Floor(m_WeaponData.recoilS2AngleRatio * (90 - q) / 100f);
         Vector2 p2 = p1 + Step(back, m_WeaponData.recoilS2Distance);

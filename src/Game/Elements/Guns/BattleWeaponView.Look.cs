@@ -2,7 +2,7 @@ public sealed partial class BattleWeaponView
 {
     public enum GunGlowType { None, Red, Orange }
 
-    /// <summary>The animators of the red and the orange glow, in this order.</summary>
+    /// <summary>The animators of the gun's glow: first the red one, then the orange one.</summary>
     public AnimatorController[] m_BlurAnimators = [];
 
     readonly CountMap<GunGlowType> m_BuffGlowCount = new();

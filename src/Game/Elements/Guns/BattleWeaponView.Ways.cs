@@ -2,8 +2,8 @@ using static GunPosture;
 using static Kx.Battle.BattleShotReload;
 
 /// <summary>
-/// What the player does with the gun. Filling: one round or all of them go in. Shut: the gun is loaded and is being closed, until the sound of that
-/// is heard.
+/// What the player does with the gun. Filling: one round or all rounds are put in. Shut: loading is over and the gun is being closed, until the
+/// closing sound is played.
 /// </summary>
 enum GunPosture { Lowered, Aimed, Open, Filling, Shut }
 
@@ -40,8 +40,8 @@ public sealed partial class BattleWeaponView
     readonly record struct Way(string Movement, GunPosture To, float Over = 0);
 
     /// <summary>
-    /// The next movement towards the wanted posture, or null when none is needed. A new movement needs a posture of its own here, and a condition in
-    /// <see cref="LetsGo"/> if the one before it must end first.
+    /// The next movement towards the wanted posture, or null when none is needed. If you add a movement, give it a posture of its own here, and a
+    /// condition in <see cref="LetsGo"/> if the one before it must end first.
     /// </summary>
     Way? NextWay => (m_At, m_Wanted) switch
     {
@@ -103,8 +103,8 @@ public sealed partial class BattleWeaponView
     }
 
     /// <summary>
-    /// Whether the running movement may give way to one that leads to this posture. The last shot's kick always plays to its end. Apart from that,
-    /// aiming and lowering never wait, loading waits for the end of a kick or a gun change, and filling waits until the gun is open.
+    /// Whether the running movement may give way to one that leads to this posture. The kick of the fight's last shot always plays to its end. Apart
+    /// from that, aiming and lowering never wait, loading waits for the end of a kick or a gun change, and filling waits until the gun is open.
     /// </summary>
     static bool LetsGo(StateInfo now, GunPosture to)
     {

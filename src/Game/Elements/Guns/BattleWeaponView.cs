@@ -123,7 +123,7 @@ public sealed partial class BattleWeaponView : Component
         Begin(lastShoot ? LastKick : ClipOf(Kick));
     }
 
-    // Called by the animator at the end of the last shot's kick.
+    // Called by the animator at the end of the kick of the fight's last shot.
     void OnLastRecoilAnimEnd()
     {
         LogUtil.Instance?.Log("OnLastRecoilAnimEnd");

@@ -9,7 +9,9 @@ public sealed partial class GunPicture
     /// <summary>How far the left hand is from where it rests.</summary>
     public Vector2 Hand;
 
-    /// <summary>1 while the left hand holds the next round, 0 while it is empty. While one movement blends into another it is between them.</summary>
+    /// <summary>
+    /// 1 while the left hand holds the next round, 0 while it is empty, and between 0 and 1 while one movement blends into another.
+    /// </summary>
     public float Held;
 
     Image? m_Hand;

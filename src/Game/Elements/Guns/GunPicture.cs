@@ -13,7 +13,7 @@ public sealed partial class GunPicture : Component
     /// <summary>How far the magazine has moved out of the gun, as a multiple of the `move` of its part.</summary>
     public float Magazine;
 
-    /// <summary>How far the cylinder or the wheel has turned. 1 is the way from one shot to the next.</summary>
+    /// <summary>How far the cylinder, or the wheel of the submachine gun, has turned. 1 is the way from one shot to the next.</summary>
     public float Turn;
 
     /// <summary>How far the cylinder has swung out. 0 is shut, 1 is open.</summary>
@@ -30,7 +30,8 @@ public sealed partial class GunPicture : Component
     Material? m_Material;
 
     /// <summary>
-    /// Where the muzzle of the shown gun is, as returned by <see cref="GunPoints.Place"/>. <see cref="Shell"/> and <see cref="Text"/> are, too.
+    /// The muzzle of the shown gun, as returned by <see cref="GunPoints.Place"/>. <see cref="Shell"/> is where empty cases fly out, <see
+    /// cref="Text"/> where the shot's word appears.
     /// </summary>
     public Vector2 Muzzle { get; private set; }
     public Vector2 Shell { get; private set; }
@@ -47,7 +48,7 @@ public sealed partial class GunPicture : Component
         }
     }
 
-    /// <summary>Makes each layer of the gun look like a hologram.</summary>
+    /// <summary>Makes the gun's layers look like a hologram. They use it only while <see cref="HoloPercent"/> is above 0.</summary>
     public Material Material => m_Material ??= new Material(Shader.Find("Shaders/GunSprite.shader") ?? Shader.Plain);
 
     public float Alpha { get => Group.Alpha; set => Group.Alpha = value; }

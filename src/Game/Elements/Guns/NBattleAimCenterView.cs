@@ -124,7 +124,9 @@ public partial class NBattleAimCenterView : Component
         if (m_Animator != null) m_Speeds.SetAttackSpeed(Machine, speed);
     }
 
-    /// <summary>Called first in each frame. Notices which state has ended, and starts what follows it.</summary>
+    /// <summary>
+    /// Called in each frame, before the player's input moves the crosshair. Notices which state has ended, and starts what follows it.
+    /// </summary>
     public void DataUpdate()
     {
         Init();

@@ -1,4 +1,4 @@
-/// <summary>The rifle's crosshair. It closes in two steps, and the sight opens on a second animator layer, the mirror.</summary>
+/// <summary>The rifle's crosshair. It closes in two steps. Its animator has a second layer for the sight, the mirror.</summary>
 public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 {
     const string OpenMirrorSpeed = "openmirror_Speed", CloseMirrorSpeed = "closemirror_Speed";
@@ -9,8 +9,8 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
     public Image m_Loaded = null!;
 
     /// <summary>
-    /// The sight is shown by <see cref="SightRim"/>, which follows the camera's zoom. The mirror's states can't do that, because the zoom may turn
-    /// back at any moment.
+    /// The sight is shown by <see cref="SightRim"/>, which follows the camera's zoom. The states of the animator layer "Mirror" can't do that,
+    /// because the zoom may turn back at any moment.
     /// </summary>
     public override bool HasSight => true;
 
@@ -92,7 +92,9 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
         OpenMirror();
     }
 
-    /// <summary>Called when the gun is raised again while it is still being lowered. Continues from where it is.</summary>
+    /// <summary>
+    /// Called when the gun is raised again while it is still being lowered. The crosshair begins as far closed as the gun is still raised.
+    /// </summary>
     void FadeIn(float progress)
     {
         float first = m_Prepare1NormalizeTime;

@@ -28,8 +28,8 @@ public sealed class SightRim : Component
     public bool Darkens(StreetBox figure) => Object.ActiveSelf && Vector2.Distance(figure.Middle, Middle) > Radius;
 
     /// <summary>
-    /// Returns where in the telescopic sight something that comes from this place first shows. Null when the player doesn't look through such a
-    /// sight.
+    /// Returns where the player's shot appears in the telescopic sight when his gun's muzzle is at this place. Null when he doesn't look through such
+    /// a sight.
     /// </summary>
     public Vector2? EntryFrom(Vector3 there)
     {

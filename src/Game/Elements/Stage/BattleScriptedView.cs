@@ -1,5 +1,5 @@
 /// <summary>
-/// Base of the views of figures in authored stages, such as the shooting range. A <see cref="SpineAnimator"/> on the figure's first track decides
+/// Base of the views of stage figures, such as the ducks of the shooting range. A <see cref="SpineAnimator"/> on the figure's first track decides
 /// which movement may follow which.
 /// </summary>
 public abstract class BattleScriptedView : BattleTargetView

@@ -77,8 +77,8 @@ public sealed partial class BattlePlayerView
     }
 
     /// <summary>
-    /// Leaves the opponent's shoes in the street and lets his gun and his hat fall down beside them. After a won round of a brawl the street would
-    /// look empty under the single word that is shown.
+    /// After a won round of a brawl, leaves the opponent's shoes in the street and lets his gun and his hat fall down beside them. Without them the
+    /// street would look empty under the single word that is shown.
     /// </summary>
     void LeaveThings(BattleWorldView worldView)
     {

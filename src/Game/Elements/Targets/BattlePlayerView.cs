@@ -12,7 +12,7 @@ public sealed partial class BattlePlayerView : BattleTargetView
 
     static readonly List<string> s_onHead = ["hat", "hair", "hair_side", "hair_back"];
 
-    /// <summary>How high above the opponent's feet the health bar floats when he wears nothing tall.</summary>
+    /// <summary>How high above the opponent's feet the template has the health bar. Tall hats and hair push the bar higher.</summary>
     float? m_BarHeight;
 
     /// <summary>Set while the end of the fight is shown. Nothing else moves the opponent then.</summary>

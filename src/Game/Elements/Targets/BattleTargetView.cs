@@ -2,9 +2,8 @@
 public enum PlayerDieState { kNone, kChangeParent, kNoise1, kNoise2, kComplete }
 
 /// <summary>
-/// The view of an element on the far side of the street: the opponent, a drone, a figure of a stage. The fight's view makes one for each element,
-/// moves it with every logic frame and tells it what happens. Views are pooled: <see cref="Clear"/> gives back everything that a view took from other
-/// pools.
+/// The view of an element that is seen in the street: the opponent, a drone, a barrage, a figure of a stage. The fight's view moves it with every
+/// logic frame and tells it what happens. Views are pooled: <see cref="Clear"/> gives back everything that a view took from other pools.
 /// </summary>
 public abstract partial class BattleTargetView : Component, IFader
 {
