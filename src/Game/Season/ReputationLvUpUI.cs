@@ -13,7 +13,7 @@ public sealed class ReputationLvUpUI : BaseUI
     public RankIconParent rankIconParent = null!;
     public List<ReputationRankRewardItem> rewardItems = [];
 
-    /// <summary>The badge that the player had until now.</summary>
+    /// <summary>The badge of the step before the new one.</summary>
     public RankIconParent m_Before = null!;
 
     /// <summary>One mark for each step of the badge, from the first.</summary>
@@ -208,7 +208,7 @@ public sealed class ReputationRankRewardItem : Component
         m_NumTxt.Text = count > 1 ? "X" + SeasonPage.Text(count) : "";
     }
 
-    /// <summary>Shows each reward in a slot of its own and hides the slots that are left.</summary>
+    /// <summary>Shows each reward in a slot of its own and hides the unused slots.</summary>
     public static void Fill(List<ReputationRankRewardItem> slots, OrderedDictionary<string, int> rewards)
     {
         for (int i = 0; i < slots.Count; i++)

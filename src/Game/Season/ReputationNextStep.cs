@@ -1,6 +1,6 @@
 /// <summary>
-/// Shows on the season's main page what the next step gives. If the player has reached that step before, it shows the rewards for the end of the
-/// season.
+/// Shows on the season's main page what the next step gives. If there is no next step, or the player has reached it before, it shows the rewards for
+/// the end of the season.
 /// </summary>
 public sealed class ReputationNextStep : Component
 {

@@ -9,7 +9,7 @@ public sealed class ReputationRankItem : Component
     public Label m_RankIndexTxt = null!, m_NameTxt = null!, m_ScoreTxt = null!;
     public Image m_BG = null!;
 
-    /// <summary>The light behind the player's own row, both in the leaderboard and below it.</summary>
+    /// <summary>A light behind the row. It is shown if the row is the player's own, in the leaderboard or below it.</summary>
     public SceneObject m_Mine = null!;
 
     /// <summary>The background of ordinary rows, and that of the first three.</summary>

@@ -43,7 +43,7 @@ public sealed class SelfReputationRankItem : Component
         else m_SelfRankItem.SetData(Unranked(uid), -1);
     }
 
-    /// <summary>Makes the row of a player who isn't on the leaderboard. It has his strength only if he is on the top level.</summary>
+    /// <summary>Makes the row of a player who isn't on the leaderboard. It has his strength in fights only if he is on the top level.</summary>
     static PrestigeRank Unranked(long uid)
     {
         var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;

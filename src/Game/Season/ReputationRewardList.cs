@@ -34,7 +34,7 @@ public sealed class ReputationRewardList : Component
     {
         bool all = finishCount == s_widths.Length - 1;
         float width = s_widths[finishCount];
-        // The season's bar also shows how far the next task has come.
+        // The bar of the season's tasks also shows how far the player has come with the next task.
         if (m_TaskType == ReputationTaskType.kSeason && !all && finishCount < m_List.Count)
         {
             float from = finishCount == 0 ? 0 : m_List[finishCount - 1].target, to = m_List[finishCount].target;

@@ -39,7 +39,7 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
     float m_Timer = 1;
     bool m_NeedUpdateTime;
 
-    /// <summary>Called when the deadline has passed, because the countdown then stands still.</summary>
+    /// <summary>Called when the deadline has passed. It asks for the next one, because the countdown stands still until then.</summary>
     public Action? Passed;
 
     public void Tick()
@@ -63,6 +63,8 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
             m_NeedUpdateTime ? TextUtil.Clock(left) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
     }
 
-    /// <summary>Asks the server, which then begins the next season. The countdown goes on with the new deadline.</summary>
+    /// <summary>
+    /// Asks the server for the season's data. The server then begins the next season, and the countdown goes on with the new deadline.
+    /// </summary>
     public void AskServer() => App.GameHttpManager.GetPrestgeInfo(false).Then(_ => m_NeedUpdateTime = true, _ => { });
 }
