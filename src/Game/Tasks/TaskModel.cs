@@ -67,7 +67,7 @@ public class TaskModel : BaseModel
         })
         .Where(t => t.config != null)];
 
-    /// <summary>There is a badge for each reward that the player can take on the page.</summary>
+    /// <summary>Lets the badges of the page's two tabs count the rewards that the player can take there.</summary>
     void ShowBadges()
     {
         var info = m_Info.ServerInfo;

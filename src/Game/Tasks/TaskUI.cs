@@ -11,7 +11,7 @@ public sealed class TaskUI : BaseUI
     public List<TaskTabItem> m_TabItems = [];
     public Label m_RefreshTime = null!;
 
-    /// <summary>Shows how long it takes until there are new daily tasks. Hidden on the other tab.</summary>
+    /// <summary>Shows how long it takes until there are new daily tasks. Only the tab of the daily tasks has it.</summary>
     public SceneObject m_Today = null!;
 
     /// <summary>Where the list ends: above the countdown of the daily tasks, or at the panel's edge.</summary>

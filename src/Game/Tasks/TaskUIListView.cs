@@ -25,7 +25,7 @@ public sealed class TaskUIListView : Component
     protected override void LateUpdate() => (m_LastListData, m_NewAddId) = ([], -1);
 
     /// <summary>
-    /// Returns the animation of a row: a new task appears, and the tasks below a removed one rise to close the gap. Null for others.
+    /// Returns the animation of a row: a new task appears, and the tasks below a removed one rise to close the gap. Null for other rows.
     /// </summary>
     string? Entrance(int index)
     {
