@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>The panel on which the player changes his name. Some faults are reported at once, others by the server.</summary>
+/// <summary>The panel on which the player changes his name. It refuses some names itself, the server refuses others.</summary>
 public sealed class InfosNameEditUI : Component
 {
     const float TimeToSeeIt = 0.8f;

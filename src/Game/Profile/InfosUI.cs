@@ -117,8 +117,8 @@ public sealed class InfosUI : BaseUI
     }
 
     /// <summary>
-    /// Changes the panel, unless the first one isn't open any more: its buttons can still be pressed while it closes, and the list of portraits may
-    /// come late.
+    /// Changes the panel, unless <paramref name="from"/> isn't the open one any more: its buttons can still be pressed while it closes, and the list
+    /// of portraits may come late.
     /// </summary>
     void Switch(SceneObject from, SceneObject to)
     {
