@@ -20,7 +20,7 @@ public partial class EquipModel
         public object? equipLevelConf;
         public int equipLevel;
 
-        /// <summary>The place in the list of the equipment page.</summary>
+        /// <summary>Sorts the list of the equipment page. The numbers have gaps.</summary>
         public int equipIndex;
         public EquipType type;
         public int ownCount;

@@ -53,7 +53,7 @@ public partial class EquipModel : BaseModel
 
     public override void InfoChange(object?[] obj) => m_InfoDirty = true;
 
-    /// <summary>Called once for each answer of the server, when all its holders are up to date.</summary>
+    /// <summary>Called after each answer of the server, when all its data is in the holders.</summary>
     void OnAllInfoChanged(object?[] args)
     {
         if (m_InfoDirty) Refresh();

@@ -25,14 +25,14 @@ public class GearAttr
 
 public class GearLevelUpRequire
 {
-    /// <summary>The id of a resource, or of the drone or skill itself if copies of it are used up.</summary>
+    /// <summary>The id of a resource, or of the drone or skill itself if the upgrade uses up copies of it.</summary>
     public int resId;
     public int resCount;
 
     /// <summary>How many the player can spare. Of drones, those in a set don't count.</summary>
     public int resRetainCount;
 
-    /// <summary>The level of the copies that are used up; -1 for a resource.</summary>
+    /// <summary>The level of the copies that the upgrade uses up; -1 for a resource.</summary>
     public int level = -1;
 }
 

@@ -7,7 +7,7 @@ public partial class GearModel
 
     IEnumerable<ServerDroneInfo> OwnDrones => (m_DroneListInfo.ServerInfo?.drones ?? []).Values.Where(d => d.droneCount > 0);
 
-    /// <summary>The levels at which the player owns a drone, the lowest first.</summary>
+    /// <summary>The levels at which the player owns this drone, the lowest first.</summary>
     public IEnumerable<ServerDroneInfo> OwnLevels(int propId) => OwnDrones.Where(d => d.droneId == propId).OrderBy(d => d.droneLevel);
 
     IEnumerable<ServerPropInfo> OwnSkills => (m_PropListInfo.ServerInfo?.props ?? []).Values.Where(p => p.propId is not (Reload or Dodge));
@@ -76,7 +76,8 @@ public partial class GearModel
         var (ownDrones, ownSkills) = Ids(set);
         var (drones, skills) = onlyEmpty ? Ids(set) : ([.. new int[DRONE_SLOT_NUM]], [.. new int[SKILL_SLOT_NUM]]);
         Fill(drones, UnlockDroneSlotNum(), OwnDrones.OrderByDescending(d => d.droneLevel).ThenBy(d => PlaceIn(ownDrones, d.droneLevelId)).Select(d => d.droneLevelId));
-        // Among skills of the same level, the one that the season unlocks last comes first, so that a new player sees what he has just got.
+        // Among skills of the same level that aren't in the set, the one that the season unlocks last comes first, so that a new player sees what he
+        // has just got.
         Fill(skills, UnlockSkillSlotNum(), OwnSkills.OrderByDescending(p => p.propLevel).ThenBy(p => PlaceIn(ownSkills, p.propId))
             .ThenByDescending(p => m_SkillUnlockLevel.GetValueOrDefault(p.propId)).Select(p => p.propId));
         return (drones, skills);

@@ -10,7 +10,7 @@ public partial class GearModel
 
     List<int> m_AnnouncedGears = [];
 
-    /// <summary>The skills that the season has unlocked, with the season's level at which it did.</summary>
+    /// <summary>The skills that the season has unlocked, each with the season's level that unlocked it.</summary>
     readonly Dictionary<int, int> m_SkillUnlockLevel = [];
     int m_HistoryLevelId = -1;
 
@@ -25,7 +25,7 @@ public partial class GearModel
     void LoadNewGears() => m_AnnouncedGears =
         [.. (UserStorage.GetString(m_NewGearKey) ?? "").Split('_').Where(id => int.TryParse(id, out _)).Select(Id)];
 
-    /// <summary>Returns true only the first time ever for this drone or skill.</summary>
+    /// <summary>Remembers that the player has this drone or skill. Returns true only the first time ever.</summary>
     bool Announce(int gear)
     {
         if (m_AnnouncedGears.Contains(gear)) return false;

@@ -42,7 +42,7 @@ public partial class GearModel
         });
     }
 
-    /// <summary>Called after a set was changed. The server has put this set into use, so its items are in the user's record.</summary>
+    /// <summary>Reads the set that was just changed. The server has put it into use, so its items are in the user's record.</summary>
     void UpdateSetupByIndex()
     {
         var user = m_UserInfo.ServerInfo;
@@ -74,7 +74,7 @@ public partial class GearModel
     public int GetInUseCount(int droneLevelId) => m_SetUpMap?.Values.Max(set => set.Drones.Count(d => d?.droneLevelId == droneLevelId)) ?? 0;
 
     /// <summary>Returns the index of the first set that holds the item; -1 if none does.</summary>
-    /// <param name="droneIndex">The number of the drone's copy, from 0. All sets use the same first copies, so no set holds the others.</param>
+    /// <param name="droneIndex">The number of the drone's copy, from 0. All sets share the first copies, so later copies are in no set.</param>
     public int GearInSet(IServerGearInfo gear, int droneIndex)
     {
         if (gear is ServerDroneInfo drone && droneIndex >= GetInUseCount(drone.droneLevelId)) return -1;

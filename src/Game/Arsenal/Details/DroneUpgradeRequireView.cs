@@ -10,7 +10,7 @@ public sealed class DroneUpgradeRequireView : Component
 
     public bool Enough { get; private set; }
 
-    /// <summary>How many are missing, by the id of a resource or of a drone's level.</summary>
+    /// <summary>How many of each thing the upgrade still lacks, by the id of the resource or of the drone's level.</summary>
     public Dictionary<int, int> Lacks { get; private set; } = [];
 
     public void SetData(GearInfo gear)

@@ -8,7 +8,9 @@ public sealed partial class EquipUI
 {
     EquipModel.Equip? m_Surprise;
 
-    /// <summary>The avatar gets the new look as soon as the player takes it, before the reward page has closed.</summary>
+    /// <summary>
+    /// Listens for the moment when the player takes the gun's new look, because the avatar gets it before the reward page has closed.
+    /// </summary>
     protected override void OnEnable()
     {
         this.Hear("GetUI:Taken", _ => RevealNewLook());

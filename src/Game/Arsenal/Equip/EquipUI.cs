@@ -55,7 +55,7 @@ public sealed partial class EquipUI : SidePageBase
         if (AnotherFollows) base.Push();
         else this.After(m_CloseAniDelay, () =>
         {
-            // The player may have opened the page again meanwhile.
+            // The player may have opened this page or another one meanwhile.
             if (Object.GetComponentInParent<MainUISubView>()!.NextViewType == MainUIType.Home) base.Push();
         });
     }

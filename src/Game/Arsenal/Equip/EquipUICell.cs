@@ -103,7 +103,7 @@ public sealed class EquipUICell : Component
         flag.SetKey(serverId);
     }
 
-    /// <summary>Called by the "LevelUpB" animation in its middle.</summary>
+    /// <summary>Called by the "LevelUpB" animation in its middle. Shows the new level, too.</summary>
     public void OnLevelUpScreenShake()
     {
         Refresh();

@@ -19,7 +19,7 @@ public sealed class GearCommonItem
         m_Cell?.SetPicture(CellOf(gear.Level));
     }
 
-    /// <summary>Makes the place look filled, or like a gap.</summary>
+    /// <summary>Shows the picture and the level, or the background of an empty slot.</summary>
     public void ShowPlace(bool full)
     {
         if (!full) m_Cell?.SetPicture(Assets.Root + "Textures/Common/cell_empty.png");

@@ -1,6 +1,6 @@
 using QoCore.Dc;
 
-/// <summary>Handles taps on items and slots, and changes the set that is shown.</summary>
+/// <summary>Handles taps on items and slots. Puts items into the shown set and takes them out.</summary>
 public sealed partial class GearUI
 {
     public GearUIOperateTip m_OperateTip = null!;

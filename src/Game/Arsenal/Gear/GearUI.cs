@@ -82,7 +82,7 @@ public sealed partial class GearUI : SidePageBase
         App.EventManager.Fire("MainUI:SideViewPulled", MainUIType.Gear, this);
     }
 
-    /// <summary>Puts the set that the player looked at last into use, unless it's empty.</summary>
+    /// <summary>Called when the page has closed. Puts the set that it showed last into use, unless the set is empty.</summary>
     public override void OnPushed()
     {
         bool leadsHome = Object.GetComponentInParent<MainUISubView>() is { CurrentViewType: MainUIType.Gear };   // false if another side page follows

@@ -75,7 +75,7 @@ public sealed class GearUIOperateTip : Component
         else MoveBelow(page, m_item!.Rect, (UiRect)m_item.Transform.Parent!);
     }
 
-    /// <summary>Places the tip where there is more room, and never over the lobby's tabs.</summary>
+    /// <summary>Places the tip on the left or right of the item, where there is more room, and never over the lobby's tabs.</summary>
     void MoveBeside(UiRect page, Vector3 item)
     {
         float side = item.X > 0 ? -1 : 1, top = Math.Max(item.Y + Above, page.Area.Y + LowerBar + Rect.Height);

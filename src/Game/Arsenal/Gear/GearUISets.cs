@@ -1,7 +1,7 @@
 using QoCore.Dc;
 
 /// <summary>
-/// One of the five sets at the top of the gear page: large slots for what the page lists (drones or skills), small slots for the other kind.
+/// Shows one of the five sets at the top of the gear page: large slots for what the page lists (drones or skills), small slots for the other kind.
 /// </summary>
 public sealed class GearUISets : Component
 {
@@ -18,8 +18,8 @@ public sealed class GearUISets : Component
     GearPage m_Page;
 
     /// <summary>
-    /// Whether the items appear without an animation, because the page has just opened or an item was taken out. If so, new slots open a little
-    /// later.
+    /// Whether the items appear without an animation, because the page has just opened or an item was taken out. If so, newly unlocked slots begin
+    /// their animation a little later.
     /// </summary>
     bool m_fromEnterUI;
 
@@ -120,7 +120,7 @@ public sealed class GearUISets : Component
 
     public void HightLightSkillItems(bool on, Transform above) => LightItems(m_SkillBar, on, above);
 
-    /// <summary>Lifts the slots that a new item could take above everything else, or puts them back.</summary>
+    /// <summary>Lifts the slots of a bar above everything else while the player chooses one of them, or puts them back.</summary>
     void LightItems(SceneObject bar, bool on, Transform above)
     {
         bar.GetComponent<HorizontalLayout>()!.Enabled = !on;

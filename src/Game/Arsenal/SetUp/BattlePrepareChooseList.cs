@@ -142,7 +142,7 @@ public abstract class BattlePrepareChooseList<TCell> : Component where TCell : B
         cell.Look(how);
     }
 
-    /// <summary>Moves the cells back, so that all others disappear behind the chosen one.</summary>
+    /// <summary>Moves all cells back to the place of the chosen one, so that the others disappear behind it.</summary>
     void PlayListHide()
     {
         foreach (var (i, cell) in m_Cells.Index())

@@ -26,7 +26,7 @@ public sealed class MainSetUpCheckUI : Component
         Show(-1);
     }
 
-    /// <summary>Shows a set; -1 means the one in use. If the server doesn't answer, the last one stays.</summary>
+    /// <summary>Shows a set; -1 means the one in use. If the server doesn't answer, the set that was shown stays.</summary>
     void Show(int index) => Gear.GetSetUpByIndex(set =>
     {
         if (!this.Alive() || set == null) return;
