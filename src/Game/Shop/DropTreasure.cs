@@ -33,7 +33,7 @@ public sealed class DropTreasure : Component
 
     void OnOpened(object?[] args)
     {
-        Leave();   // still here only if the server has refused to open it, so that no page came
+        Leave();   // this box is still here only if the server has refused to open it, so that no page came
         Open(GameUIHarvest.OpenTreasureIndex);
     }
 
@@ -77,12 +77,13 @@ public sealed class DropTreasure : Component
         return true;
     }
 
-    /// <param name="comesForward">Whether the box grows and moves to the middle of the screen, instead of falling beside its place.</param>
+    /// <param name="comesForward">Whether the box grows and moves to the middle of the screen, instead of falling onto the floor nearby.</param>
     /// <param name="callback">Called when the box begins to open.</param>
     /// <param name="gone">Called when the box has left the lobby.</param>
     public void Drop(float dropRange, float appearTimeRes, bool comesForward, Action callback, Action gone)
     {
-        const float near = 1.2f, slant = 0.15f, rise = 0.3f;   // slant: the floor is seen from the side. rise: the box mustn't cover the fight button
+        // slant flattens the way of the box, because the floor is seen from the side. rise keeps the box above the fight button.
+        const float near = 1.2f, slant = 0.15f, rise = 0.3f;
         (m_Callback, m_Gone, m_IsOpening) = (callback, gone, false);
         m_Box?.GetComponent<QOAnimator>()?.Play("Close");
         m_Shadow.Object.SetActive(!comesForward);

@@ -191,7 +191,7 @@ public class GetItem : Component
         Show(m_IncreaseLabel, "+" + Text(Amount));
     }
 
-    /// <summary>Lets the thing fly to its place in the lobby. Money, experience and stars leave it as small icons instead.</summary>
+    /// <summary>Lets the thing fly to its place in the lobby. For money, experience and stars, small icons fly there instead.</summary>
     public void FlyOut(int item, int amount, Action landed)
     {
         PlayFlyOut();

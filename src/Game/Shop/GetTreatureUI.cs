@@ -113,7 +113,7 @@ public sealed class GetTreatureUI : BaseUI
             App.ModelManager.GetModel<UserAssetModel>().TakeOutOfBox();
             DoClose();
         }
-        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // only now, because the box fell past it
+        else if (!m_IsBoxOpening) m_BoxName.Object.GetComponent<CanvasGroup>()!.FadeTo(1, BoxFades);   // only now, because the box fell past the name
     }
 
     protected override void OnClick(Button button)

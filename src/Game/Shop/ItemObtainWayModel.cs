@@ -8,7 +8,7 @@ public class ItemObtainWayModel : BaseModel
 
     readonly Dictionary<int, List<TblItemObtainWay>> m_ObtainWays = [];
 
-    // The way to get an item that the player tapped last, for analytics.
+    // For analytics: the item for which the player last tapped on a way to get it, and that way.
     public int ObtainWayItemSid { get; set; }
     public string ObtainWayOperationId { get; set; } = "";
     public ItemObtainWayType CurrentObtainWay { get; set; }

@@ -11,7 +11,7 @@ public class ShopGoodsInfo
     /// <summary>When the sale of the goods begins and ends, in milliseconds of the server's clock. With 0 it has no beginning or no end.</summary>
     public long startTime, endTime;
 
-    /// <summary>Null when this game's tables don't know the goods yet. Such goods are neither shown nor counted.</summary>
+    /// <summary>Null when this game's tables don't know the goods yet. Such goods aren't shown.</summary>
     public ShopGoodsConfig? goodData;
 
     public static ShopGoodsInfo Create(object?[] args)
@@ -89,7 +89,7 @@ public class GoodsBuySuccessInfo
 {
     public OrderedDictionary<string, int> gains = [];
 
-    /// <summary>What was paid in coins or diamonds. Null after a purchase for real money.</summary>
+    /// <summary>What was paid in coins or diamonds. Null after a purchase for real money or for a film.</summary>
     public OrderedDictionary<string, int>? costs;
 
     /// <summary>When the server has sold the goods, in seconds of its clock; 0 after a purchase for real money.</summary>

@@ -21,7 +21,9 @@ public partial class ShopModel : BaseModel
     /// <summary>True while the lobby waits for the shelves, so that it can open the shop.</summary>
     bool m_WaitingOpenView;
 
-    /// <summary>Set by a purchase that changes when goods can be bought again. The server is then asked when the shop opens next.</summary>
+    /// <summary>
+    /// Set by a purchase that changes when goods can be bought again. At its next opening, the shop then asks the server for the new times.
+    /// </summary>
     bool m_NeedUpdateCDInfo;
 
     /// <summary>Until this time the known shelves are up to date; 0 when it's unknown.</summary>
@@ -106,7 +108,7 @@ public partial class ShopModel : BaseModel
     public long GetGoodsCDById(string id) => Bought(id)?.cdOverTime ?? -1;
 
     /// <summary>
-    /// Adds a moment to the time when the goods can be bought again, because a clock that runs ahead would ask the server too early.
+    /// Makes the waiting time of the goods a moment longer, because a clock that runs ahead would ask the server too early. Returns the new end.
     /// </summary>
     public long UpdateGoodsCDById(string id)
     {

@@ -8,10 +8,10 @@ public sealed class GoodSlot : Component
     const int Minute = 60_000;
     const float BlockedAlpha = 0.4f, OwnedAlpha = 0.8f;
 
-    /// <summary>Seconds until the highlight appears, because the page slides in first, and seconds that it stays.</summary>
+    /// <summary>Seconds until the goods are highlighted, because the page slides in first, and seconds that the highlight stays.</summary>
     const float FocusDelay = 0.5f, FocusTime = 2.5f;
 
-    /// <summary>A year in milliseconds. What is further away, such as the renewal of a shelf, counts as never.</summary>
+    /// <summary>A year in milliseconds. A time that is further away, such as a shelf's renewal, counts as never.</summary>
     public const long Never = 365L * 24 * 60 * Minute;
 
     public SceneObject m_SelectedMark = null!, m_AdsBar = null!, m_PriceButton = null!, m_TooDear = null!, m_Price = null!, m_CDBar = null!, m_SaleIcon = null!, m_Focus = null!, m_Owned = null!;
@@ -29,7 +29,7 @@ public sealed class GoodSlot : Component
     public string ClassId { get; private set; } = "";
     public int ColumnIndex { get; private set; }
 
-    /// <summary>Whether the goods can't be bought now.</summary>
+    /// <summary>Whether the goods can't be bought now, however much money the player has.</summary>
     public bool inCD { get; private set; }
 
     ShopGoodsConfig Conf => GoodsInfo.goodData!;

@@ -91,7 +91,7 @@ public sealed class ShopUI : SidePageBase
         Model.ScrollToFocusGoodsSid = null;
         m_ScrollRect.VerticalPosition = 1;
         if (string.IsNullOrEmpty(id) || m_Slots!.Shown.FirstOrDefault(slot => slot.Find(id) != null) is not { } shelf) return;
-        App.TimeManager.OnceFrame(2, () =>   // the shelves get their places only then
+        App.TimeManager.OnceFrame(2, () =>   // before that, the shelves have no places yet
         {
             if (!shelf.Alive()) return;
             var content = m_ScrollRect.Content;
@@ -153,7 +153,7 @@ public sealed class ShopUI : SidePageBase
         Deselect();
     }
 
-    /// <summary>Closes the bar when the player taps it beside its button.</summary>
+    /// <summary>Closes the bar when the player taps anywhere on it except on its button.</summary>
     void OnCancel() => OnListDragging([]);
 
     void Deselect()
