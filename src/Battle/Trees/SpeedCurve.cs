@@ -3,7 +3,7 @@
 /// </summary>
 public class SpeedCurve
 {
-    /// <summary>Pairs of time and value, in order.</summary>
+    /// <summary>Pairs of time and value, sorted by time.</summary>
     public List<List<float>> keys = [[0, 0], [1, 1]];
 
     public float Evaluate(float time)

@@ -25,7 +25,7 @@ public class TblAvatar
 {
     public string serverId = null!;
 
-    /// <summary>The place in the list of portraits. Below 0 the portrait isn't offered.</summary>
+    /// <summary>The place in the list of portraits, from 1. Below 0 the portrait isn't offered.</summary>
     public int index;
 
     /// <summary>The condition that unlocks the portrait (<see cref="EnumDefine.HeadCondition"/>), and the lowest value that meets it.</summary>
