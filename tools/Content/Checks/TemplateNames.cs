@@ -21,7 +21,7 @@ static partial class TemplateNames
         }
     }
 
-    /// <summary>Finds only names that are written out. The others come from the parameters of widgets.</summary>
+    /// <summary>Finds only sounds whose names are written out. Other names come from the parameters of widgets.</summary>
     [GeneratedRegex("""(?<=["|])[\w/]+\.(ogg|mp3)(?=["|])""")]
     private static partial Regex Named();
 

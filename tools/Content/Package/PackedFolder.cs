@@ -10,7 +10,7 @@ sealed class PackedFolder : IDisposable
     readonly FileStream m_Turn;
     readonly DateTime m_Begun;
 
-    /// <summary>Waits until no other build packs there.</summary>
+    /// <summary>Waits until no other build packs into this folder.</summary>
     public PackedFolder(string folder)
     {
         m_Folder = Directory.CreateDirectory(folder).FullName;

@@ -28,7 +28,7 @@ static class DerivedPictures
         }
         foreach (string file in drawings.Where(d => d.StartsWith("Textures/Common/cell_", StringComparison.Ordinal) && char.IsDigit(d[^5])))
             yield return Copy($"Textures/MainUI/Hq_{file[^5]}.svg", file, 0) with { Group = "items" };
-        foreach (string gear in (string[])["01", "02"])   // skills and drones get the same frame as common items
+        foreach (string gear in (string[])["01", "02"])   // skills and drones get the same background as common items
             yield return Copy($"Textures/ReputationUI/SW_ranklist_box_{gear}.svg", "Textures/Common/cell_1.svg", 0) with { Group = "items" };
         foreach (var (level, prop) in LevelRows(content))
         {
