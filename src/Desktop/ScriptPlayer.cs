@@ -109,7 +109,7 @@ sealed class ScriptPlayer : Component
         var pace = new Pace();
         for (float end = Time.RealNow + seconds; Time.RealNow < end && Time.RealNow - seen < Gone;)
         {
-            if (PlaceOf(name, onCanvases: false) is { } target)   // leaves out pages, because health bars have a "Head" too
+            if (PlaceOf(name, onCanvases: false) is { } target)   // not on canvases, because health bars there have a "Head", too
             {
                 seen = Time.RealNow;
                 finger.Follow(target, PlaceOf("Crosshair"));

@@ -34,7 +34,7 @@ public sealed class LocalServers : IDisposable
         try { return new(Listen(options, game), game); }
         catch
         {
-            game.Dispose();   // otherwise the next try would find the folder in use
+            game.Dispose();   // otherwise the next try to start the servers would find the folder in use
             throw;
         }
     }

@@ -8,7 +8,7 @@ public sealed class ServerOptions
     /// <summary>The folder of server.db, which has all players. Without a folder they are only kept in memory.</summary>
     public string DataFolder { get; init; } = "";
 
-    /// <summary>Has a folder "Android" with the version file and the bundles.</summary>
+    /// <summary>Has a folder "Android" with the version file and the bundles, and a folder "Global" with the settings of the fight server.</summary>
     public string ContentFolder { get; init; } = "";
 
     /// <summary>The resources' version, as "1.0.0_1234". If empty, no version is named, so that nobody updates.</summary>

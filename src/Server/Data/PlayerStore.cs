@@ -40,7 +40,7 @@ sealed class PlayerStore : IDisposable
         catch
         {
             m_Db?.Dispose();
-            m_Folder.Dispose();   // otherwise the next try would find the folder in use
+            m_Folder.Dispose();   // otherwise the next try to start the servers would find the folder in use
             throw;
         }
     }

@@ -41,7 +41,7 @@ sealed class SavedGames(string folder, Action<string> log)
         File.Copy(m_Copy, m_File, overwrite: true);
         if (TryConnect() is not { } copy)
         {
-            File.Delete(m_File);   // the copy is damaged too, and a new game must not begin with it
+            File.Delete(m_File);   // this file now holds the damaged copy, and a new game must not begin with it
             return null;
         }
         Tell($"The saved progress {what}. The copy of {File.GetLastWriteTime(m_Copy).ToString("MMMM d, HH:mm", CultureInfo.InvariantCulture)} takes its place.");

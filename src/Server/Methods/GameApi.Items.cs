@@ -119,7 +119,7 @@ sealed partial class GameApi
         _ => 0,
     };
 
-    /// <summary>Takes all items. Refuses the request if the player has too few of one.</summary>
+    /// <summary>Takes what something costs from the player. Refuses the request if he has too few of one item.</summary>
     void Take(IEnumerable<KeyValuePair<int, int>>? cost)
     {
         var items = cost?.ToArray() ?? [];

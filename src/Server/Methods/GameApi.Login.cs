@@ -9,7 +9,7 @@ sealed partial class GameApi
 
     public void client_checkEnv() => Tell("envInfo", new JsonMap { ["env"] = "native_prod", ["whiteUser"] = server.Options.Developers });
 
-    /// <summary>The answer's header has the resource version, too. Both must be the same.</summary>
+    /// <summary>The resource version in this answer must be the same as in the answer's header.</summary>
     public void client_getClientInfo() => TellVersions(Text("clientVersion"));
 
     /// <summary>Does the same as <see cref="client_getClientInfo"/> for a client that names its version only in the header.</summary>
