@@ -13,7 +13,7 @@ public sealed partial class BattleMainUI
     BattlePropWarning? m_WarningBar;
 
     /// <summary>
-    /// How much of the screen's top the warning banner covers, or 0 without a banner. A guide that speaks of the banner doesn't darken it.
+    /// How much of the screen's top the warning banner covers, or 0 without a banner. Guides don't darken the banner, because a step may be about it.
     /// </summary>
     public float WarningHeight => m_WarningBar.Alive() ? WarningStripes : 0;
 

@@ -66,7 +66,7 @@ public sealed class BattleViewHandlerSlowMotion
             : DeadTextureType.kDeadShot);
     }
 
-    /// <summary>The text that says what has struck the last blow: a drone, a skill or the gun.</summary>
+    /// <summary>The text that praises the last blow. Drones, skills and guns each have their own.</summary>
     static string Praise(SlowMotionType type) => type switch
     {
         SlowMotionType.kWingman => "ui_last_blow_drone",

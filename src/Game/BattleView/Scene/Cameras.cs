@@ -15,7 +15,7 @@ public sealed class CameraTarget : Component
     }
 }
 
-/// <summary>The kinds of last blows. The slow motion shows each in its own way.</summary>
+/// <summary>The kinds of last blows. The slow motion shows each in its own way, but kNone is shown at once and at normal speed.</summary>
 public enum SlowMotionType { kNone, kSingleBullet, kMultiBullets, kRifle, kProp, kWingman }
 
 /// <summary>The first-person camera's own effects: the bullet of the last blow from close by, and a flash when the player is killed.</summary>
