@@ -108,7 +108,7 @@ public class GunTests
         while (!arena.World.m_Bullets.Any(b => b.srcElemInsId != arena.Self.insId)) arena.Step();
         var drones = arena.World.m_Bullets[0];
         arena.World.AddInputAction(new BattleInputActionShoot { elemInsId = arena.Self.insId });
-        Assert.Equal(drones.insId, arena.World.m_Bullets[^1].insId == drones.insId ? drones.insId : arena.World.m_Bullets[0].insId);
+        Assert.Equal(drones.insId, arena.World.m_Bullets[^1].insId);
         Assert.Same(drones, arena.World.GetBullet(drones.srcElemInsId, drones.insId));
         Assert.Equal(arena.Self.insId, arena.World.GetBullet(arena.Self.insId, drones.insId)!.srcElemInsId);
     }

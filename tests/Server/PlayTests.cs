@@ -179,7 +179,7 @@ public class PlayTests
         using var client = new Client(veterans: true);
         client.LoginAsGuest();
         client.Call("drone_list");
-        client.Grant(drone, copies - client.Get<ServerDroneListInfo>("droneListInfo").drones!.GetValueOrDefault(drone)?.droneCount ?? 0);
+        client.Grant(drone, copies - (client.Get<ServerDroneListInfo>("droneListInfo").drones!.GetValueOrDefault(drone)?.droneCount ?? 0));
         foreach (int set in new[] { 1, 3, 0 })
             client.Call("equip_choose", ("setId", set), ("droneList", new[] { set == 0 ? 0 : drone, 0, 0, 0 }), ("fightpropList", new int[3]));
         Assert.Equal(200, client.Call("drone_levelup", ("droneLevelId", drone), ("inUse", inUse)).Code);
