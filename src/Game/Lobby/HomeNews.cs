@@ -92,7 +92,9 @@ public static class BTItemHarvest
 /// <summary>Shows the rewards of the season's levels that the player has reached.</summary>
 public static class BTReputationLevelReward
 {
-    /// <summary>The levels whose rewards wait, or null. Before the season opens they aren't paid yet.</summary>
+    /// <summary>
+    /// The season's levels whose rewards the player hasn't got yet, or null if there are none. Always null before the season opens.
+    /// </summary>
     public static List<TblPrestigeLevel>? Due => PrestigeInfo.IsOpen ? App.GameDataManager.GetInfo<PrestigeInfo>().GetCanClaimLevelRewards() : null;
 
     public static bool IsDue => Due != null;
@@ -131,7 +133,7 @@ public static class BTTaskCheck
     }
 }
 
-/// <summary>Tells the tutorial that the home page has opened, but only after new experience for guns and equipment was shown.</summary>
+/// <summary>Tells the tutorial that the home page has opened. New experience for guns and equipment is shown before that.</summary>
 public static class BTEnterMainHomePage
 {
     public static Promise? Tell()

@@ -7,7 +7,7 @@ public sealed class MainBrawlBtn : Component
 
     protected override void OnEnable() => StartRoutine(Greet());
 
-    /// <summary>Waits for some frames, and after a start of the program also until the glitch has shown the button.</summary>
+    /// <summary>Lets the button shake after some frames. After a start of the program it waits until the glitch has shown the button.</summary>
     IEnumerator Greet()
     {
         for (int frame = 0; frame < Frames || !GetComponent<QOButton>()!.Interactable; frame++) yield return null;

@@ -10,7 +10,7 @@ public sealed class MainExpBar : Component
     /// <summary>Seconds for which the full bar is shown before the level-up.</summary>
     const float FullTime = 0.4f;
 
-    /// <summary>The layer of "LevelUp" in the page's animator: the whole page makes room for the new level.</summary>
+    /// <summary>The animator's layer for "LevelUp". This animation hides the home page while the new level is shown.</summary>
     const int LevelLayer = 1;
 
     /// <summary>The whole bar, and the part that is filled.</summary>

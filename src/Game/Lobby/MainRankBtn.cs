@@ -11,7 +11,7 @@ public sealed class MainRankBtn : Component
     public RankIcon m_RankIcon = null!;
     public Label m_TxtLevel = null!, m_TxtPower = null!;
 
-    /// <summary>Shown below the rank's name until the season opens.</summary>
+    /// <summary>Tells at which level the season opens. Shown below the rank's name until then.</summary>
     public Label m_TxtOpens = null!;
     public RankStarProgress m_StarProgress = null!;
     public SceneObject m_ObjPower = null!;
@@ -22,7 +22,9 @@ public sealed class MainRankBtn : Component
 
     Sequence? m_StarBarTween;
 
-    /// <summary>Whether the plate is lit. It's lit as soon as new stars begin to fly here or to appear, until the player has seen them.</summary>
+    /// <summary>
+    /// Whether the plate below the stars is lit. It's lit as soon as new stars begin to fly here or to appear, until the player has seen them.
+    /// </summary>
     bool m_IsLit;
 
     /// <summary>
@@ -86,7 +88,7 @@ public sealed class MainRankBtn : Component
         if (args[0] is ItemIds.STAR) m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Lights the plate only if there are new stars to show, because without them nothing would darken it again.</summary>
+    /// <summary>Lights the plate below the stars only if new stars will be shown, because without them nothing would darken it again.</summary>
     void OnIconAppear(object?[] args)
     {
         if (args[0] is ItemIds.STAR && PrestigeInfo.OpenStars > m_SavedStars) LightPlate();
@@ -118,7 +120,7 @@ public sealed class MainRankBtn : Component
         else m_StarProgress.SetData(level, stars);
     }
 
-    /// <summary>Also called when a better gun has raised the power.</summary>
+    /// <summary>Also called when a better gun has made the player stronger.</summary>
     void ShowPower() => m_TxtPower.Text = $"{App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.power}";
 
     /// <summary>Goes step by step from the stars that were shown last to the current ones.</summary>

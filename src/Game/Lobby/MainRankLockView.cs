@@ -10,7 +10,7 @@ public sealed class MainRankLockView : Component
 
     QOAnimator Moves => GetComponent<QOAnimator>()!;
 
-    /// <summary>The bubble takes the same place as the messages of other buttons, so only the latest of them is shown.</summary>
+    /// <summary>From now on a press on another button closes the bubble, because that button's message may come in the same place.</summary>
     protected override void OnEnable()
     {
         this.Hear("Bt:PointerState", OnButton);
@@ -32,7 +32,7 @@ public sealed class MainRankLockView : Component
         m_Text2.SetKey("reputation_lock_level_hit2", unlockLevel);
         bool opens = !m_Show;
         m_HideTimer = ShowTime;
-        m_Show = true;   // must be true before Play ends a running closing, which would hide the bubble
+        m_Show = true;   // must come first: Play ends a closing animation that still runs, and that would hide the bubble
         if (opens) Moves.Play("TextDialogOpen");
     }
 

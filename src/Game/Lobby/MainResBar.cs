@@ -32,7 +32,9 @@ public sealed class MainResBar : Component
         if (args[0] is int item && item == m_ResTypeId) Roll();
     }
 
-    /// <summary>Waits for one frame, because the page that has caused the change may let the gain fly within this frame.</summary>
+    /// <summary>
+    /// Counts one frame later, because the page that has caused the change may still let the gain fly, and flying gains aren't counted.
+    /// </summary>
     void OnChanged(object?[] args) => App.TimeManager.OnceFrame(1, () =>
     {
         if (!App.ModelManager.GetModel<BattleRewardModel>().HasBattleRewards) Roll();

@@ -1,6 +1,6 @@
 public enum MainResType { kRes1 = 0, kRes2 = 1, kRes3 = 2, kRes4 = 3 }
 
-/// <summary>Explains a counter of the home page in a bubble. The next tap anywhere closes it.</summary>
+/// <summary>Explains a counter of the home page in a bubble. A tap anywhere else closes it.</summary>
 public sealed class MainResTextDialog : Component
 {
     public enum DialogState { kShowing, kShow, kHiding, kHide }
@@ -39,7 +39,7 @@ public sealed class MainResTextDialog : Component
     public void Show(MainResType type, PivotPointToType direction)
     {
         if (m_DialogState != DialogState.kHide) return;
-        App.GameUIManager.HideToast();   // the toast of a locked button would cover the last line
+        App.GameUIManager.HideToast();   // the toast of a locked button would cover the bubble's last line
         string? key = type switch
         {
             MainResType.kRes3 => "mainui_gem_tips",

@@ -28,7 +28,7 @@ public sealed partial class MainSceneBack
         m_Avatar.Transform.LocalScale = SizeAt(place);
     }
 
-    /// <summary>The avatar's scale at a place. On low screens it is smaller, so that the hat stays below the coins.</summary>
+    /// <summary>The avatar's scale at a place. On low screens it is smaller, so that the hat stays below the coin counter.</summary>
     Vector3 SizeAt(UiRect place)
     {
         float room = (Rect.Area.Top - Rect.ToLocal(place.Position).Y - TopBar) / FigureHeight;
@@ -57,7 +57,7 @@ public sealed partial class MainSceneBack
     {
         if (!m_Avatar.Alive()) return;
         StepTo(place);
-        this.After(StepTime, OnGraphicsChanged);   // the reflection in the floor still shows the old place
+        this.After(StepTime, OnGraphicsChanged);   // restarts the reflection in the floor
     }
 
     /// <summary>
@@ -110,7 +110,7 @@ public sealed partial class MainSceneBack
     {
         LogUtil.Instance?.Log("OnMatchStart 1...");
         m_IsMatching = true;
-        App.MainUIBreakdown = false;   // counts the avatar's first appearance as over, because the player didn't wait for it
+        App.MainUIBreakdown = false;   // the avatar's first appearance counts as over when the player starts a fight
         m_SafeAreaGround.Play("Out");
         m_Arrival.Play("Shine");
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);

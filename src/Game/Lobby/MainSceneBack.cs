@@ -22,7 +22,9 @@ public sealed partial class MainSceneBack : BaseUI
     public Image m_LastRoll = null!;
     public Animator m_SafeAreaGround = null!;
 
-    /// <summary>The lamp that shines when the avatar arrives or leaves for a fight. After a start it searches for the avatar first.</summary>
+    /// <summary>
+    /// The lamp that shines when the avatar arrives or leaves for a fight. After a start of the program it searches for the avatar first.
+    /// </summary>
     public FrameEffect m_Arrival = null!;
 
     public PlayerReflection m_ReflectShadow = null!;
@@ -197,5 +199,5 @@ public sealed partial class MainSceneBack : BaseUI
     }
 }
 
-/// <summary>For templates of a scene in which nothing happens.</summary>
+/// <summary>A page that does nothing, for the templates of scenes.</summary>
 public sealed class MainSceneUI : BaseUI;

@@ -54,7 +54,7 @@ public sealed partial class MainUI
         App.GameUIManager.PushPage(page, type);
     }
 
-    /// <summary>Tells the player that duels win no stars between two seasons.</summary>
+    /// <summary>Between two seasons, tells the player that duels win no stars.</summary>
     static void CheckReputationSleep()
     {
         if (App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
@@ -79,7 +79,7 @@ public sealed partial class MainUI
         App.GameUIManager.ShowToast(App.LocalizeManager.GetText("module_hasnot_open"));
     }
 
-    /// <summary>Tells the avatar to show its current clothes.</summary>
+    /// <summary>Announces that the outfit has changed. Without a <see cref="DressAction"/> the avatar keeps the clothes that it shows.</summary>
     public void OnClickAlterCloth() => App.EventManager.Fire("MainUI:BtnAlterCloth");
 
     /// <summary>Opens the season's page, unless the player was sent to the launcher before the answer came.</summary>

@@ -1,10 +1,10 @@
-// Duels that were cut off: they are resumed or ended.
+// This part resumes or ends fights that were cut off.
 public sealed partial class MainUIBackPopQueue
 {
     /// <summary>The share of a duel's time after which the duel isn't resumed any more.</summary>
     const float StillWorthIt = 0.8f;
 
-    /// <summary>Resumes a brawl that was cut off. If the player has begun a duel since then, its result is computed without him.</summary>
+    /// <summary>Resumes a brawl that was cut off. If a duel was cut off, too, its result is computed without the player.</summary>
     static Promise GoOnWithBrawl() => Brawl.CheckInBrawl().Then(static () =>
         Brawl.IsInBrawlStatus() && !CheckHasNetBattle() && EndMissed() is { } told ? told : PromiseUtil.Resolved());
 

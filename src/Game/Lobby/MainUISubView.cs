@@ -34,8 +34,8 @@ public sealed partial class MainUISubView : Component
 
     public IEnumerator Pull(MainUIType viewType)
     {
-        bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // the page was closing
-        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait forever for an open page to open, with the screen locked
+        bool comesBack = viewType == CurrentViewType && NextViewType == MainUIType.Home;   // true while the page slides out
+        if (viewType == CurrentViewType && !comesBack) yield break;   // a guide would wait forever if an open page were announced once more
         Fire("Gb:GuideBOpenPage", viewType);
         if (ViewState == State.Normal || comesBack)
         {

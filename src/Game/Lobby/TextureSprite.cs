@@ -1,7 +1,7 @@
 /// <summary>Shows a picture of its object in place of the object itself.</summary>
 public sealed class TextureSprite : Component
 {
-    /// <summary>Extra space for badges and other parts that stick out over the edge.</summary>
+    /// <summary>Extra space in the picture, for badges and other parts that stick out over the object's edge.</summary>
     const float Margin = 50;
 
     public const string Glitch = Assets.Root + "Shaders/BlockGlitch.shader";

@@ -1,6 +1,6 @@
 using System.Runtime.CompilerServices;
 
-/// <summary>This part lifts the bar to which icons fly above the page that darkens the lobby, and puts it back later.</summary>
+/// <summary>While icons fly to a bar, this part lifts the bar above the page that darkens the lobby. Later it puts the bar back.</summary>
 public sealed partial class GameUIFly
 {
     /// <summary>

@@ -17,7 +17,9 @@ public sealed class GameUIHarvest
     /// <summary>The index of the box that opens next. Each harvest counts its boxes from 0.</summary>
     public static int OpenTreasureIndex { get; set; }
 
-    /// <summary>Lets the next box open. Called when the last one is empty, or when the server has refused to open it.</summary>
+    /// <summary>
+    /// Lets the next box open. Called when the last one is empty, when the server has refused to open it, or when a fight postpones it.
+    /// </summary>
     public static void OpenNext()
     {
         OpenTreasureIndex++;
@@ -163,7 +165,7 @@ public sealed class GameUIHarvest
             icon.SetData(Id(gain), gain.count, m_Layer, m_TargetNode);
             icon.Drop(DropRange, AppearTimeRes, () =>
             {
-                m_Unshown.Remove(gain);   // only now, because as long as clothes are listed, the coins that replace them aren't counted
+                m_Unshown.Remove(gain);   // any earlier, and the lobby would count the coins for duplicate clothes before they fly
                 Put(m_DropIcons, icon);
             }, _ => FlyQueueCount--);
         }
