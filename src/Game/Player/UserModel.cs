@@ -17,7 +17,7 @@ public partial class UserModel : BaseModel
     /// <summary>The ids of the portraits that the current level has unlocked.</summary>
     public List<string> CurrentLevelUnlocks => m_CurrentLevelUnlocks;
 
-    /// <summary>Whether rewards leave the experience out, because the lobby shows the level-up itself.</summary>
+    /// <summary>Whether the lobby leaves the experience out of the rewards of fights, because it shows the level-up itself.</summary>
     public bool ShowingLevelUp;
 
     public override void InitData()
@@ -90,7 +90,7 @@ public partial class UserModel : BaseModel
         m_UserInfo.WeaponPropChanged = true;
     }
 
-    /// <summary>Nothing is sent when nothing has changed since the last time.</summary>
+    /// <summary>Sends the chosen gun to the server if the choice may have changed since the last call.</summary>
     public Promise SendWeaponChoose()
     {
         if (!m_UserInfo.WeaponPropChanged) return PromiseUtil.Resolved();

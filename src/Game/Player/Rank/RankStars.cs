@@ -69,7 +69,7 @@ public class RankIconView : Component
 
     readonly List<SceneObject> m_UsedStars = [], m_UnUsedStars = [];
 
-    /// <param name="cur">How many stars of this level the player has. The highest level shows his strength instead.</param>
+    /// <param name="cur">How many stars of this level the player has. Not used at the highest level, which shows his strength instead.</param>
     public void SetData(string serverId, int cur)
     {
         var level = App.GameConfigManager.GetConfigValue<TblPrestigeLevel>(serverId)!;
