@@ -3,7 +3,7 @@ public abstract class ActionRecorder<T>
 {
     protected readonly LinkedList<T> m_HistoryActions = [];
 
-    /// <summary>The index of the current action; -1 if all are undone.</summary>
+    /// <summary>The index of the last action that isn't undone; -1 if all are undone.</summary>
     protected int m_HistoryIndex = -1;
 
     public T LastAction => m_HistoryActions.Last!.Value;

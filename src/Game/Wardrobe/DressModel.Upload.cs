@@ -17,7 +17,7 @@ public partial class DressModel
         public List<int>? UnsavedClothPartList;
         public int UnsavedClothSetId = NoSet;
 
-        /// <summary>The chosen skin of each gun.</summary>
+        /// <summary>The newly chosen skins, by the ids of their guns.</summary>
         public OrderedDictionary<string, int>? UnsavedWeaponSkins;
 
         public int GetGroupTabState(int group) =>
@@ -111,7 +111,7 @@ public partial class DressModel
 
         void Unless(Action settle)
         {
-            if (!LocalStorage.HasUnsavedParts) settle();   // otherwise the outfit was changed meanwhile, and is sent again anyway
+            if (!LocalStorage.HasUnsavedParts) settle();   // an outfit that was changed meanwhile will be sent again anyway
         }
     }
 }

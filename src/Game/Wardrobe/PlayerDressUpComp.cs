@@ -40,7 +40,8 @@ public partial class PlayerDressUpComp : Component, IFader
     }
 
     /// <summary>
-    /// Puts on all parts except those whose sub-type another part hides. If nothing else covers their type, its basic part is put on.
+    /// Puts on all parts whose sub-type no other part hides. For a hidden sub-type it puts on the basic part, unless something else covers the same
+    /// type.
     /// </summary>
     void DressParts(List<int> partIds)
     {

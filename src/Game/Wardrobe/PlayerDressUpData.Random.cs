@@ -1,4 +1,4 @@
-/// <summary>Random outfits for developers. They all use the same object, which is the first outfit that was ever made.</summary>
+/// <summary>Random outfits for developers. They all use the same object: the first outfit that was made since the program's start.</summary>
 public partial class PlayerDressUpData
 {
     static PlayerDressUpData? m_LastPlayerDressUpData;

@@ -115,7 +115,7 @@ public partial class PlayerDressUpData : HashObject
         foreach (var part in PartsOf(set)) Forget(part);
     }
 
-    /// <summary>Puts on parts of the first outfit wherever the avatar wears nothing.</summary>
+    /// <summary>Puts on parts of a new player's outfit wherever the avatar wears nothing. A worn set stays as it is.</summary>
     public void CheckPutOnInitParts()
     {
         if (m_SetId != None) return;

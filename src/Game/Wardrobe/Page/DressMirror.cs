@@ -47,7 +47,7 @@ public sealed class DressMirror : Component
         m_Lock.SetActive(item is { clothInfo: null });
         Reflected?.Recycle();
         var player = m_Figure.SkeletonAnimation.Player;
-        player.ClearTracks();   // so that he takes the new pose at once
+        player.ClearTracks();   // so that the avatar takes the new pose at once
         var sight = SightOf(item?.clothPartConf);
         Reflected = new(m_Figure, DressedIn(item)) { Rest = sight.Pose };
         Reflected.Idle();

@@ -12,7 +12,7 @@ public sealed class DressUIClothPartCell : ADataViewer<ClothPartCellData>
     /// <summary>A pulsing frame that invites the player to try on a new item, until he taps any item.</summary>
     public SceneObject m_TryMe = null!;
 
-    /// <summary>The mark of the item that the avatar wears, and the frame that it gets while the player looks at another one.</summary>
+    /// <summary>The mark of the item that the avatar wears, and the frame around this item while another one is selected.</summary>
     public SceneObject m_Worn = null!, m_WornRim = null!;
     public QOButton m_Btn = null!;
 

@@ -1,7 +1,7 @@
 using System.Globalization;
 using static DressModel;
 
-/// <summary>The tab for one kind of clothes or for one gun. It has the picture of its first item.</summary>
+/// <summary>The tab for one kind of clothes or for one gun. It has the picture of its item with the lowest id.</summary>
 public sealed class DressUIClothTabCell : ADataViewer<ClothTabCellData>
 {
     const float SlideTime = 0.16f;

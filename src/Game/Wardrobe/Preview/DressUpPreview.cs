@@ -71,7 +71,7 @@ public abstract class DressUpPreview : Component
     }
 }
 
-/// <summary>An avatar that wears chosen parts, or a random one of each type.</summary>
+/// <summary>An avatar in the parts that the scene's file lists, or in one random part of each type.</summary>
 public sealed class PlayerDressUpPreviewComp : DressUpPreview
 {
     public PlayerDressUpPreviewComp() => m_Parts =
@@ -103,7 +103,7 @@ public sealed class PlayerDressUpPreviewComp : DressUpPreview
     }
 }
 
-/// <summary>An avatar that wears what a machine player would wear against a player of this level.</summary>
+/// <summary>An avatar that wears what a machine player would wear against a player of level <see cref="m_UserLevel"/>.</summary>
 public sealed class AiDressUpPreviewComp : DressUpPreview
 {
     public int m_UserLevel = 1;
