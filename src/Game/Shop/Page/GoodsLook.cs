@@ -39,7 +39,7 @@ static class GoodsLook
             : GameEnum.GetItemType(item) is ItemClass.CLOTHPART or ItemClass.CLOTHSET ? GetItem.Cloth(item)?.rarity ?? 0 : 0;
     }
 
-    /// <param name="bars">The lower part of the plate once more. It lies over the picture of the goods, which would cover it.</param>
+    /// <param name="bars">The lower part of the plate once more, in front of the picture of the goods, because the picture covers the plate.</param>
     public static void ShowRarity(Image plate, Image bars, ShopGoodsConfig conf) => ShowRarity(plate, bars, Rarity(conf));
 
     /// <param name="rarity">From 0 to 4.</param>

@@ -192,8 +192,8 @@ public sealed class ShopUI : SidePageBase
     }
 
     /// <summary>
-    /// Says right above the pressed button that a purchase has failed. If the player only lacks the money, the page scrolls to goods that bring it,
-    /// if there are any.
+    /// Says right above the pressed button that a purchase has failed. If the player only lacks money, and other goods bring it, the page scrolls to
+    /// these goods and says it at the top of the screen.
     /// </summary>
     void OnBuyFail(object?[] args)
     {
