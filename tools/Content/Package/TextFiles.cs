@@ -48,7 +48,7 @@ static class TextFiles
         }
     }
 
-    /// <summary>Returns the file extension that the game expects, by the file's root element.</summary>
+    /// <summary>Returns the file extension that the game expects: .xml for widgets, for other files one that depends on the root element.</summary>
     static string EndingOf(ContentFolder content, string file)
     {
         if (file.StartsWith("Widgets/", StringComparison.Ordinal)) return ".xml";
