@@ -3,7 +3,7 @@ using Engine;
 
 namespace Sample;
 
-/// <summary>A page over a darkened scene. It grows a little too large when it opens, and closes faster than it opens.</summary>
+/// <summary>A page over a darkened scene. When it opens, it is a little too large for a moment. It closes faster than it opens.</summary>
 sealed class Page : Component
 {
     public static Page Build(Transform canvas, string name, string title, Vector2 size, Action<UiRect> fill)

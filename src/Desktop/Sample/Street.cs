@@ -33,7 +33,7 @@ static class Street
     }
 }
 
-/// <summary>Moves a layer of the street with the pointer. Near layers move more than far ones.</summary>
+/// <summary>Moves a layer of the street against the pointer. Near layers move more than far ones.</summary>
 sealed class Drift : Component
 {
     public float Share;
