@@ -100,7 +100,7 @@ sealed partial class GameApi
         Tell("taskInfo", info);
     }
 
-    /// <summary>Tells the tasks whose progress this request has changed.</summary>
+    /// <summary>Sends the tasks whose progress this request has changed.</summary>
     void FinishTasks()
     {
         if (!m_TasksMoved || m_Info.ContainsKey("taskInfo")) return;
