@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Draws the scene, looking along +z. Cameras draw in the order of their depth. A canvas that names a camera is drawn by that one only.
+/// Draws the scene, looking along its own +z axis. Cameras draw in the order of their depth, the lowest first. A canvas that names a camera is drawn
+/// by that one only.
 /// </summary>
 public sealed partial class Camera : Component
 {

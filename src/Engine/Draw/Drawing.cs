@@ -10,8 +10,8 @@ static class Drawing
     static Painter? s_painter;
 
     /// <summary>
-    /// Holds the game's picture until the end of the frame if it has fewer pixels than the window, or if an image effect needs what earlier cameras
-    /// drew. Otherwise null.
+    /// Takes the window's place while the cameras draw, if the game's picture has fewer pixels than the window, or if an image effect needs what
+    /// earlier cameras drew. Otherwise null.
     /// </summary>
     static RenderTexture? s_whole;
 
@@ -42,7 +42,7 @@ static class Drawing
         Generation++;
         RenderTexture.ForgetReleased();
         Gl.Load();
-        Rlgl.SetBlendMode(BlendMode.Alpha);   // raylib still has the blend mode of an earlier window
+        Rlgl.SetBlendMode(BlendMode.Alpha);   // raylib remembers an earlier window's blend mode, and wouldn't set it in this one
         ShaderPass.LoadBuiltIn();
         s_painter = new();
     }
@@ -105,7 +105,9 @@ static class Drawing
         if (camera.Effects.Count > 0) ApplyEffects(camera, apart ?? CopyOf(target!), camera.Target ?? s_whole);
     }
 
-    /// <summary>Draws one renderer into a texture. Restores target and view, so it can be called at any time in a frame.</summary>
+    /// <summary>
+    /// Draws one renderer into a texture. Restores target and view, so it can be called at any time in a frame, but not inside a mask.
+    /// </summary>
     public static void DrawOnly(Camera camera, Renderer what, RenderTexture target, int pass)
     {
         if (s_painter is not { } painter) return;

@@ -29,7 +29,8 @@ sealed partial class LateTexture : Texture
     public bool HasSmallerCopies { get; init; }
 
     /// <summary>
-    /// Whether the sprites are copied into the textures of outfits and hardly ever drawn from here. Then the pixels stay in main memory.
+    /// Whether the sprites are copied into the textures of outfits and hardly ever drawn from here. Then <see cref="Want"/> loads the pixels into
+    /// main memory, not onto the GPU.
     /// </summary>
     public bool OnlyForOutfits { get; init; }
 
@@ -64,7 +65,7 @@ sealed partial class LateTexture : Texture
         }
     }
 
-    /// <summary>Frees the memory. The pixels are painted again when they are next needed.</summary>
+    /// <summary>Frees the memory of the pixels, on the GPU and in main memory. They are painted again when they are next needed.</summary>
     public void LetGo()
     {
         Free();

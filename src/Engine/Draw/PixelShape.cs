@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Which pixels of a picture cover what lies behind it. Hits on figures are tested with this alone.</summary>
+/// <summary>Knows which pixels of a picture are opaque enough to be hit. This takes much less memory than the picture.</summary>
 sealed class PixelShape
 {
     const byte LeastAlpha = 64;

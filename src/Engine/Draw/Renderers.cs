@@ -21,7 +21,7 @@ public abstract partial class Renderer : Component
     internal virtual void Draw(Painter painter) { }
 }
 
-/// <summary>Sorts all renderers below it among themselves. They are drawn together, as if they were one renderer.</summary>
+/// <summary>Sorts all renderers on and below its object among themselves. They are drawn together, as if they were one renderer.</summary>
 public sealed class SortingGroup : Component
 {
     public string SortingLayer = "Default";

@@ -25,7 +25,7 @@ public sealed partial class Shader : EngineObject
         if (BlendMark().Match(text) is { Success: true } m) Blend = Enum.Parse<Blend>(m.Groups[1].Value, ignoreCase: true);
     }
 
-    /// <summary>Draws pictures unchanged, for materials that only need another blend mode.</summary>
+    /// <summary>Draws pictures without any effect except their tint, for materials that only need another blend mode.</summary>
     public static Shader Plain { get; } = new("Plain", "void main() { result = tinted(texture(_MainTex, uv)); }");
 
     public static Shader? Find(string path) => Assets.Load<Shader>(path);

@@ -53,7 +53,7 @@ sealed unsafe class ShaderPass
 
     const string ShapeCode = "void main() { if (texture(_MainTex, uv).a * color.a < 0.5) discard; result = vec4(1.0); }";
 
-    /// <summary>Draws pictures unchanged.</summary>
+    /// <summary>Draws pictures without any effect except their tint.</summary>
     public static ShaderPass Plain { get; private set; } = null!;
 
     /// <summary>Draws letters from a distance field.</summary>

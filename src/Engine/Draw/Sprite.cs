@@ -26,7 +26,7 @@ public sealed class Sprite : EngineObject
     /// </summary>
     public Area Drawn { get => _drawn.Width > 0 ? _drawn : new(0, 0, _size.X, _size.Y); init => _drawn = value; }
 
-    /// <summary>Texture coordinates of the drawn part: u0, v0 (top left), u1, v1 (bottom right).</summary>
+    /// <summary>Texture coordinates of <see cref="Drawn"/>: u0, v0 (top left), u1, v1 (bottom right).</summary>
     public Vector4 Uv { get => _uv; init => _uv = value; }
 
     /// <summary>The left, bottom, right and top borders that a sliced image doesn't stretch, in canvas units.</summary>

@@ -70,7 +70,7 @@ static unsafe class Targets
     }
 
     /// <summary>
-    /// Sets the rectangle that may be drawn to, in the view from -1 to 1. Textures need no other code, because their view is already upside down.
+    /// Sets the rectangle that may be drawn to, in the view from -1 to 1. This also works for textures, because their view is already upside down.
     /// </summary>
     static void SetClip(in Vector4 clip)
     {
@@ -82,7 +82,7 @@ static unsafe class Targets
 
     static int Pixel(float inView, int size) => (int)MathF.Round((inView + 1) / 2 * size);
 
-    /// <summary>Begins a mask that is an upright rectangle of the view. Unlike other shapes it needs no stencil.</summary>
+    /// <summary>Begins a mask that is an upright rectangle, given in the view from -1 to 1. Unlike other shapes it needs no stencil.</summary>
     /// <param name="upper">
     /// The height of the upper edge, and the height from which the picture fades out towards it. If they are equal, it doesn't fade.
     /// </param>

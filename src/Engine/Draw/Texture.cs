@@ -30,7 +30,7 @@ public unsafe class Texture : EngineObject
     /// <summary>The number of the last frame in which the texture was drawn.</summary>
     internal int Drawn { get; private set; }
 
-    /// <summary>The blocks that aren't empty. Only these are drawn; null draws everything.</summary>
+    /// <summary>The blocks that aren't empty, so that the rest of large pictures isn't drawn. Null draws everything.</summary>
     internal FilledBlocks? Filled { get; set; }
 
     /// <summary>Called before the texture is drawn if it isn't on the GPU yet, so that it can load its pixels.</summary>
@@ -176,7 +176,7 @@ public sealed unsafe partial class RenderTexture : Texture
     /// <summary>Makes all pixels transparent.</summary>
     public void Clear() => Drawing.Clear(this);
 
-    /// <summary>Draws the source over the whole target with a material; null copies it. A null target is the screen.</summary>
+    /// <summary>Draws the source over the whole target with a material, or copies it without one. A null target is the window.</summary>
     public static void Blit(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
         Drawing.Blit(source, target, material, pass);
 
@@ -190,8 +190,8 @@ public sealed unsafe partial class RenderTexture : Texture
     }
 
     /// <summary>
-    /// Adds a stencil to this texture, which must be the current target. Only masks of any shape need one, and it takes as much memory as the
-    /// picture.
+    /// Adds a stencil to this texture, which must be the current target. Only masks that aren't upright rectangles need one, and it takes as much
+    /// memory as the picture.
     /// </summary>
     internal void AddStencil()
     {

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// All renderers and canvases of the scene. They are collected again only when the scene's tree has changed. For each camera they are sorted again,
-/// which costs hardly any time while the order stays the same.
+/// All renderers and canvases of the scene, without what lies inside a canvas. They are collected again only when the scene's tree has changed. For
+/// each camera they are sorted again, which costs hardly any time while the order stays the same.
 /// </summary>
 sealed class WorldList
 {
