@@ -5,8 +5,8 @@ namespace Engine;
 public enum CanvasMode { Screen, World }
 
 /// <summary>
-/// Draws the graphics below its object through a camera, in the order of the hierarchy. A canvas inside another one is drawn as a part of it, but can
-/// be disabled separately.
+/// Draws everything on and below its object, in the order of the hierarchy. A canvas inside another one is drawn as a part of it, but can be disabled
+/// separately.
 /// </summary>
 public sealed partial class Canvas : Component
 {
@@ -14,11 +14,11 @@ public sealed partial class Canvas : Component
 
     /// <summary>
     /// The camera that draws the canvas. A screen canvas fills the camera's picture, and without a camera it lies over everything. A world canvas
-    /// without a camera is drawn by every camera.
+    /// without a camera is drawn by every camera that draws its layer.
     /// </summary>
     public Camera? Camera;
 
-    /// <summary>The size for which a screen canvas is laid out, in canvas units.</summary>
+    /// <summary>The screen size for which a screen canvas is designed, in canvas units.</summary>
     public Vector2 ReferenceSize = new(750, 1334);
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed partial class Canvas : Component
 
     public Canvas() => Tree = new(this);
 
-    /// <summary>Pixels of the window per canvas unit.</summary>
+    /// <summary>Pixels per canvas unit, in the window or in the camera's texture.</summary>
     public float ScaleFactor
     {
         get
@@ -102,7 +102,7 @@ public sealed partial class Canvas : Component
     }
 }
 
-/// <summary>Fades everything below its object, and can hide it from the pointer.</summary>
+/// <summary>Fades its object and everything below it, and can hide them from the pointer.</summary>
 public sealed class CanvasGroup : Component
 {
     public float Alpha = 1;

@@ -25,7 +25,7 @@ public partial class Image : Graphic
     /// <summary>Says that the picture has no transparent pixels. It is then drawn without blending, which is faster.</summary>
     public bool Opaque;
 
-    /// <summary>Keeps the picture's proportions within the rectangle.</summary>
+    /// <summary>Keeps the picture's proportions within the rectangle, unless the image is sliced or tiled.</summary>
     public bool KeepAspect;
 
     /// <summary>Can change the finished vertices before they are drawn. Their positions are in canvas units.</summary>
