@@ -13,7 +13,7 @@ sealed class Glyph
     public required int Codepoint { get; init; }
     public required float Advance { get; init; }
 
-    /// <summary>The left, lower, right and upper edge of the letter's picture, including its margin.</summary>
+    /// <summary>The left, lower, right and upper edge of the letter's picture with its margin, as shares of the letter size.</summary>
     public Vector4 Box;
     public Vector4 Uv;
 

@@ -2,7 +2,10 @@ using System.Buffers.Binary;
 
 namespace Engine;
 
-/// <summary>Reads the exact widths and heights of letters from a TrueType or OpenType file. Works without a window too.</summary>
+/// <summary>
+/// Reads from a TrueType or OpenType file which letters it has, how wide they are, and how far they reach above and below the base line. Works
+/// without a window too.
+/// </summary>
 sealed class FontFile
 {
     readonly byte[] _data;
@@ -28,7 +31,7 @@ sealed class FontFile
     }
 
     /// <summary>
-    /// In a file with several fonts, raylib reads the first one only if its table directory stands at the start. So it is copied there.
+    /// In a file with several fonts, raylib reads the first one only if its table directory stands at the start. So the directory is copied there.
     /// </summary>
     void UseFirstOfCollection()
     {
