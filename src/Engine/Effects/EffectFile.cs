@@ -66,8 +66,8 @@ sealed class EffectData
             .Where(name => name != EffectPictures.None);
 
     /// <summary>
-    /// Returns the point of the picture that lies on the part's position, counted from the upper left corner. Without an entry in the file it is the
-    /// middle.
+    /// Returns the point of the picture that lies on the part's position, in canvas units from the upper left corner. Without an entry in the file it
+    /// is the middle.
     /// </summary>
     public Vector2 PivotOf(string name, Sprite sprite) => _pivots.TryGetValue(name, out var p) ? p : sprite.Size / 2;
 }
@@ -116,7 +116,7 @@ sealed class EffectState
     /// <summary>How much of the opponent's figure is seen, from 0 to 1. The game doesn't use this value.</summary>
     public readonly EffectKeys? Figure;
 
-    /// <summary>The movements, in the order of the effect's parts; null for parts that stand still.</summary>
+    /// <summary>What the effect's parts do in this state, in the order of the parts; null for parts that don't change.</summary>
     public readonly EffectMove?[] Moves;
 
     public EffectState(string name, JsonElement json, EffectPart[] parts)
@@ -135,7 +135,7 @@ sealed class EffectState
     public bool Loops => LoopFrom >= 0;
 
     /// <summary>
-    /// Returns the time at which <see cref="EffectKeys"/> are read. It begins again when the state loops, unlike the time for sprays and orbits.
+    /// Returns the time for reading <see cref="EffectKeys"/>. It jumps back to LoopFrom when the state loops, unlike the time for sprays and orbits.
     /// </summary>
     public float Folded(float time) => !Loops || time < Length ? time : LoopFrom + (time - LoopFrom) % (Length - LoopFrom);
 }

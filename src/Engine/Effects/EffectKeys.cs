@@ -76,7 +76,7 @@ sealed class EffectPictures
     public IEnumerable<string> Names => _names;
 
     /// <summary>
-    /// Returns the picture's name, or null for none. <paramref name="time"/> begins again when the state loops. A series of pictures uses <paramref
+    /// Returns the picture's name, or null for none. <paramref name="time"/> jumps back when the state loops. A series of pictures uses <paramref
     /// name="running"/>, which goes on.
     /// </summary>
     public string? At(float time, float running)

@@ -87,7 +87,7 @@ public sealed partial class FrameEffect : Renderer
         return all.Find(e => name.Length == 0 || e.Name == name || e.Name.EndsWith($"/{name}", StringComparison.Ordinal));
     }
 
-    /// <summary>Forgets all effect files, because their pictures were unloaded with the bundle. They are read again when needed.</summary>
+    /// <summary>Forgets all effect files, because the pictures of a bundle were unloaded. The files are read again when needed.</summary>
     internal static void Forget() => s_files.Clear();
 
     protected internal override void OnEnable()
