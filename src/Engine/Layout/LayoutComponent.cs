@@ -9,7 +9,7 @@ public abstract class LayoutComponent : Component
 {
     int _seen;
 
-    /// <summary>Returns a hash of everything on which the result depends.</summary>
+    /// <summary>Returns a hash of everything on which the layout depends.</summary>
     private protected abstract int Inputs();
 
     private protected abstract void Apply();
@@ -79,7 +79,7 @@ public sealed partial class AspectFitter : LayoutComponent
 {
     public AspectMode Mode;
 
-    /// <summary>The width divided by the height.</summary>
+    /// <summary>The rectangle's width divided by its height.</summary>
     public float Ratio = 1;
 
     private protected override int Inputs() => HashCode.Combine(Mode, Ratio, Rect.Width, Rect.Height, Outer);

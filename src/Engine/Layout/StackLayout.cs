@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// Stacks its children so that each one overlaps the next. The more there are, the flatter they get. If too little of each would be seen, they stand
-/// in two overlapping columns.
+/// Stacks its children so that neighbours overlap. If they don't fit, their height shrinks. If too little of each would be seen, they stand in two
+/// overlapping columns.
 /// </summary>
 public sealed partial class StackLayout : LayoutGroup
 {
