@@ -21,7 +21,7 @@ public sealed class GameSocketManager : HashObject
 
     public int St() => m_St;
 
-    /// <summary>Does nothing if a connection was already started or if the address is missing.</summary>
+    /// <summary>Does nothing if the address is missing, or if an earlier connection wasn't ended with <see cref="CloseConncet"/>.</summary>
     public void StartConnect(SocketResponseHandler responseHandler)
     {
         LogUtil.Instance?.Log(this, "StartConnect host=", m_SocketUrl, " port=", m_Port);
@@ -81,7 +81,7 @@ public sealed class GameSocketManager : HashObject
         m_HeaderMessage.Uk = m_SocketHeader.UniqueToken;
         m_HeaderMessage.Maintenance = m_SocketHeader.Maintenance;
         m_HeaderMessage.Uid = m_SocketHeader.Uid;
-        m_HeaderMessage.Others.TryAdd("time", "123455");   // a fixed value agreed with the fight server, not a time
+        m_HeaderMessage.Others.TryAdd("time", "123455");   // a fixed value, not a time; the fight server doesn't read it
     }
 
     /// <summary>Ends the connection. Before the next one the address must be set again.</summary>

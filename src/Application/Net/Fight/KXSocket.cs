@@ -45,8 +45,8 @@ public sealed class KXSocket
     public bool IsRefused => m_Refused;
 
     /// <summary>
-    /// Calls the callbacks for what has happened since the last call: connected, messages in their order, error, closed. Then connects again if that
-    /// is due.
+    /// Calls the callbacks for what has happened since the last call: connected, messages in their order, error, closed. Then repeats a failed
+    /// attempt to connect, if that is due.
     /// </summary>
     public void Update(float deltaTime)
     {

@@ -1,6 +1,4 @@
-/// <summary>
-/// Turns the game server's answers into events. Error codes of the whole answer concern the session, those of the method only the request.
-/// </summary>
+/// <summary>Turns the game server's answers into events: for each registered key of the data, for all data together, and for some errors.</summary>
 public sealed class GameHttpResponseHandler : HttpResponseHandler
 {
     readonly Dictionary<string, string> m_SettedKeyDicts = [], m_ChangedKeyDicts = [];

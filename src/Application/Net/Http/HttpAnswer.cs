@@ -12,7 +12,7 @@ public sealed class HttpAnswer
     public int ErrCode { get; private set; }
     public int RetCode { get; private set; }
 
-    /// <summary>The method's result, which the caller gets. Empty when the server refused the request.</summary>
+    /// <summary>The method's result, which the caller gets. Empty if <see cref="ErrCode"/> isn't 0.</summary>
     public JsonMap Result { get; private set; } = [];
 
     /// <summary>Complete data by server key. Empty unless the method has succeeded.</summary>
@@ -44,7 +44,7 @@ public sealed class HttpAnswer
         if (result.TryGetValue("changeInfo", out var changes)) ChangeInfo = Map(changes, "changeInfo");
     }
 
-    /// <summary>Whether the value under this key sets the clock of the player's time zone.</summary>
+    /// <summary>Whether the value under this key is the current time in the time zone of the player's server.</summary>
     public static bool IsZoneTime(string key) => key.Contains("time", StringComparison.Ordinal);
 
     public static long Number(JsonMap map, string key) =>

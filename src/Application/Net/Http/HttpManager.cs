@@ -39,7 +39,9 @@ public class HttpManager : HashObject
     }
 
     /// <summary>Puts a request into the queue.</summary>
-    /// <param name="callback">Gets 0 and the method's result, or an error code of the server, or 500 and the reason why there is no answer.</param>
+    /// <param name="callback">
+    /// Gets 0 and the method's result (which may be a refusal), or an error code of the server, or 500 and the reason why there is no answer.
+    /// </param>
     public void PostData(string url, string method, JsonMap parameters, HttpResponseHandler handler, HttpPriority priority,
         Action<int, object?> callback)
     {
