@@ -27,7 +27,8 @@ public sealed partial class GameAbLoader : HashObject
     public static string GetAbPath(string storedName) => AbPathFinder(storedName)();
 
     /// <summary>
-    /// Returns a function that finds the file on another thread. The folders are read now, because the game may have ended when the function runs.
+    /// Returns a function that finds the file on another thread. The folders' paths are read now, because the game may have ended when the function
+    /// runs.
     /// </summary>
     static Func<string> AbPathFinder(string storedName)
     {
@@ -98,7 +99,7 @@ public sealed partial class GameAbLoader : HashObject
 
     public void LoadAllRes() => LoadGroupAb(AssetBundleToMD5Map.Keys.ToList());
 
-    /// <summary>Returns the bundles that aren't open yet, each followed by the bundles that it needs.</summary>
+    /// <summary>Returns those of the named bundles that aren't open yet, each followed by the bundles that it needs.</summary>
     public List<string> GetGroupDependenciesAbNames(IEnumerable<string> names)
     {
         var all = new List<string>();
@@ -109,7 +110,9 @@ public sealed partial class GameAbLoader : HashObject
 
     public void ReleaseRes(string name) { }
 
-    /// <summary>Closes all bundles and destroys everything that was loaded from them. After that the loader can't open any.</summary>
+    /// <summary>
+    /// Closes all bundles and destroys everything that was loaded from them. The loader can't open any before the next <see cref="InitAbLoader"/>.
+    /// </summary>
     public void ReleaseAllRes()
     {
         AssetBundleToMD5Map = [];

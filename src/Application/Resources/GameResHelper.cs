@@ -2,7 +2,7 @@
 public sealed class GameResHelper : HashObject, IUpdateObject
 {
     readonly Queue<ResAsyncAction> m_ResActions = new();
-    int m_ReturnCount; // rises with each frame that was too slow for a load
+    int m_ReturnCount; // rises with each frame that was too slow for a load, and falls with the others
 
     public void Register(ResAsyncAction action)
     {
@@ -30,7 +30,8 @@ public sealed class GameResHelper : HashObject, IUpdateObject
     }
 
     /// <summary>
-    /// Returns how many times longer than usual a frame may take without delaying the next load. Rises with each frame that took too long.
+    /// Returns how many times longer than usual a frame may take without delaying the next load. Rises with each frame that took too long, and falls
+    /// with the others.
     /// </summary>
     public float GetMulti() => m_ReturnCount switch
     {

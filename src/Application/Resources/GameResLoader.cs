@@ -29,7 +29,7 @@ public sealed class GameResLoader : HashObject
 
     /// <summary>Downloads a file and stores it under the last part of its address.</summary>
     /// <param name="onProgress">Gets the progress from 0 to 1 and the number of bytes so far.</param>
-    /// <param name="dealName">Leaves out the digest with which the name begins.</param>
+    /// <param name="dealName">Whether the file is stored without the digest with which its name begins.</param>
     public IEnumerator DoDownloadFile(string url, Action<float, long> onProgress, Action<bool> onComplete, long largest = long.MaxValue,
         bool dealName = false)
     {

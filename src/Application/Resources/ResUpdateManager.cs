@@ -18,7 +18,7 @@ public sealed class ResUpdateManager : Component
     /// <summary>Called after every third failure of the update, with a function that tries again.</summary>
     [NonSerialized] public Action<Action> FailFunc = _ => { };
 
-    Dictionary<string, long> m_updateFileUrls = [];   // the address and size of each file
+    Dictionary<string, long> m_updateFileUrls = [];   // the address and size of each file that must still be downloaded
     Dictionary<string, AssetBundleFileInfo> m_Files = [];
     long m_UpdateFileSize;
     int m_Failures;

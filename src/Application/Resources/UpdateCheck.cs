@@ -1,8 +1,8 @@
 using System.Globalization;
 
 /// <summary>
-/// Finds out whether the server wants other resources than the installed ones, and tells the launcher's steps that an update is needed. A version
-/// text like "1.0.25_3046" consists of the version and the size of its version file.
+/// Finds out whether the server wants other resources than the installed ones, and remembers for the launcher's steps whether an update is needed. A
+/// version text like "1.0.25_3046" consists of the version and the size of its version file.
 /// </summary>
 public sealed class UpdateCheck : HashObject
 {
@@ -14,14 +14,14 @@ public sealed class UpdateCheck : HashObject
     public string NewVersion { get; private set; } = "";
     public int VersionFileSize { get; private set; }
 
-    /// <summary>Reading it sets it back to false, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it sets it back to false, because it counts for one launch only.</summary>
     public bool NeedUpdateRes
     {
         get => Interlocked.Exchange(ref m_NeedUpdateRes, false);
         set => m_NeedUpdateRes = value;
     }
 
-    /// <summary>Reading it sets it back to false, so that only one launcher step does the update.</summary>
+    /// <summary>Reading it sets it back to false, because it counts for one launch only.</summary>
     public bool NeedUpdateGame
     {
         get => Interlocked.Exchange(ref m_NeedUpdateGame, false);

@@ -36,7 +36,9 @@ public static class VersionFile
         }
     }
 
-    /// <summary>Whether all files are on this device. The map of assets must be a downloaded file, the others may be in the package.</summary>
+    /// <summary>
+    /// Whether all files are on this device. The file that names each asset's bundle must be a downloaded one, the others may be in the package.
+    /// </summary>
     public static bool AreHere(Dictionary<string, AssetBundleFileInfo> files) => files.All(file =>
     {
         string name = StoredName(file.Key, file.Value), copy = Path.Combine(Host.Current.WritableFolder, name);
