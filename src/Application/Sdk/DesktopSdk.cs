@@ -43,7 +43,7 @@ sealed class DesktopSdk : IJavaObject
         return null;
     }
 
-    /// <summary>The account has a token, even a guest's, so that the game logs in by itself at the next start.</summary>
+    /// <summary>Even a guest's account gets a token, so that the game logs in by itself at the next start.</summary>
     static void Account(string name, string channel) => Answer(name, ("States", Ok), ("UserInfo", SdkJson.Write(new QoUserInfo
     {
         channelUserName = "Player",
