@@ -39,6 +39,6 @@ public abstract partial class BaseUIManager
         foreach (var task in dropped) task.RejectedCb(Dropped(task.UIName));
     }
 
-    /// <summary>The error for requests that were still waiting when the pages were cleared.</summary>
+    /// <summary>The error for page requests that are dropped because the pages were cleared or the game is closing.</summary>
     static OperationCanceledException Dropped(string uiName) => new("the pages were cleared, uiName:" + uiName);
 }

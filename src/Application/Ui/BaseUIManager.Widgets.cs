@@ -29,7 +29,10 @@ public abstract partial class BaseUIManager
         else Request();
     });
 
-    /// <summary>Opens a widget outside the slot, so that the one in the slot stays. If this widget is open already, it is closed first.</summary>
+    /// <summary>
+    /// Opens a widget outside the slot, so that the one in the slot stays, whatever <c>exclusive</c> is. If this widget is open already, it is closed
+    /// first.
+    /// </summary>
     public Promise ShowWidget(string uiName, bool exclusive, params object?[] param) => new((resolve, reject) =>
     {
         void Open() => OpenWidget(uiName, param).Then(resolve).Catch(reject);

@@ -14,8 +14,8 @@ public sealed class FloatBar : BaseUI
     const float BelowEdge = 110, AboveMiddle = 420;
 
     /// <summary>
-    /// Heights of the toast. On the home page it fits between the season's badge and the avatar's hair, at the top between the coins, the back button
-    /// and the page's first panel.
+    /// Heights of the toast. <c>Height</c> fits between the season's badge and the avatar's hair on the home page, <c>HeightAtTop</c> between the
+    /// coins, the back button and the page's first panel.
     /// </summary>
     const float HeightInFight = 84, Height = 62, HeightAtTop = 54;
 
@@ -55,7 +55,8 @@ public sealed class FloatBar : BaseUI
     }
 
     /// <summary>
-    /// The toast's place with its middle at height <c>y</c> of the rectangle, or as near to that as the whole toast fits on the screen.
+    /// The place that puts the toast's middle at <c>y</c> in the rectangle's coordinates. It is moved if the toast would leave the screen or reach
+    /// the tabs.
     /// </summary>
     Vector2 On(UiRect rect, float y)
     {

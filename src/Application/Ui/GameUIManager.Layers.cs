@@ -70,7 +70,7 @@ public sealed partial class GameUIManager
 
     public void SetSceneLayers(Transform root, string sceneLayer)
     {
-        // This must come before the check for active objects, because the layer is inactive from the first call on.
+        // This must come before the check for active objects, because earlier calls have made this layer inactive.
         if (root.Object.Name == "InActiveLayer")
         {
             MainSceneHideLayers[sceneLayer] = root;
@@ -127,7 +127,7 @@ public sealed partial class GameUIManager
         if (TouchDisableLayer?.Object is { IsDestroyed: false } blocker) blocker.SetActive(m_DisableCount > 0);
     }
 
-    /// <summary>Converts a place in the world into canvas units from the middle of the layers.</summary>
+    /// <summary>Converts a place in the world into canvas units, measured from the canvas's middle.</summary>
     public Vector2 PlaceOnCanvas(Vector3 world, Camera camera) => (camera.WorldToViewport(world) - new Vector2(0.5f)) * GetCanvasSize();
 
     public Vector2 GetCanvasSize() => App.GameobjectFind.Find("Canvas") is { } canvas ? new(canvas.Rect.Width, canvas.Rect.Height) : default;

@@ -19,7 +19,8 @@ public sealed partial class GameUIManager
     }
 
     /// <summary>
-    /// Takes back one call of <see cref="ShowNetWorkMask"/> and one of <see cref="ShowNetWorkBusy"/>. The page closes when none is left.
+    /// Lowers the number of open calls of <see cref="ShowNetWorkMask"/> and also that of <see cref="ShowNetWorkBusy"/>. The page closes when both are
+    /// 0.
     /// </summary>
     public void HideNetWorkBusy()
     {

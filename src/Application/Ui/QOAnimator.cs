@@ -16,7 +16,7 @@ public sealed class QOAnimator : Component, IWithAnimator
     /// <summary>Asset path of the animator controller. Empty keeps the one that the object's animator has.</summary>
     public string Controller = "";
 
-    /// <summary>Whether the animator is switched off when its last state has been left.</summary>
+    /// <summary>Whether the animator is switched off when it has nothing more to play.</summary>
     public bool destroyAfterPlay;
     bool controllerLoad;
     Animator? m_Animator;

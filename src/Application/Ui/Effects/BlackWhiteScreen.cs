@@ -1,4 +1,4 @@
-/// <summary>Fades the camera's picture to grey, or lays a flash over it when the player is killed in a fight.</summary>
+/// <summary>Can fade the camera's picture to grey, and lay a flash over it. Fights use only the flash, when the player is killed.</summary>
 public sealed class BlackWhiteScreen : Component
 {
     public Material? material;

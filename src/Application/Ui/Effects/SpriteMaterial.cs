@@ -47,8 +47,8 @@ public class SpriteBlurMaterial : SpriteMaterial
 }
 
 /// <summary>
-/// The light on a gun's sprite: a glow around it, and a cool light that runs over it while the gun's owner dodges. <c>m_HoloPercent</c>, from 0 to 1,
-/// is the strength of the cool light.
+/// The light on a gun's sprite: a glow around it, and bluish streaks that run over it, as for a dodge. <c>m_HoloPercent</c>, from 0 to 1, is the
+/// strength of the streaks.
 /// </summary>
 public sealed class SpriteGunMaterial : SpriteBlurMaterial
 {

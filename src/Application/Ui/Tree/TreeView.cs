@@ -78,7 +78,9 @@ public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
             .Permit(QOTreeViewTrigger.CollapseEnded, QOTreeViewState.Collapsed);
     }
 
-    /// <summary>Shows one cell for each child. Cells that aren't needed are hidden and kept until they are needed again.</summary>
+    /// <summary>
+    /// Fills one cell for each child. The cells become visible when the node opens. Surplus cells are hidden and kept until they are needed again.
+    /// </summary>
     public virtual void AppendChildren()
     {
         for (int i = 0; i < m_CellDatas.Count; i++)

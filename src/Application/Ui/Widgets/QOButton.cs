@@ -87,7 +87,7 @@ public class QOButton : Button
         if (i >= 0) Pointers[i] = NULL_CLICK;
     }
 
-    /// <summary>Empties <see cref="Pointers"/> if all pointers in it were released.</summary>
+    /// <summary>Empties <see cref="Pointers"/> if all pointers in it were released, or always if <c>clearAll</c> is true.</summary>
     static void ClearPointer(bool clearAll)
     {
         if (clearAll || Pointers.TrueForAll(p => p == NULL_CLICK)) Pointers.Clear();
