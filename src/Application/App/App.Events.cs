@@ -7,7 +7,9 @@ public partial class App
         EventManager.Fire(focus ? "Gb:ApplicationFocus" : "Gb:ApplicationDefocus");
     }
 
-    /// <summary>After a pause, asks the server for the time first, so that fights go on with the right clocks.</summary>
+    /// <summary>
+    /// Game time stands still during a pause. So at its end the server is asked for the time, and then the clock of fights is corrected.
+    /// </summary>
     protected override void OnApplicationPause(bool paused)
     {
         LogUtil?.Log("application OnApplicationPause pause:", paused);

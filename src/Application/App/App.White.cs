@@ -10,7 +10,7 @@ public partial class App
 
     public static bool WhiteList => AllWhiteUser || Root.m_IsWhiteUser;
 
-    /// <summary>Null unless the player is a white user. Any thread may use it.</summary>
+    /// <summary>Null unless the player is a developer. Any thread may use it.</summary>
     public static LogUtil? LogUtil => global::LogUtil.Instance;
 
     /// <summary>Starts the time that <see cref="DebugTestTime"/> measures.</summary>

@@ -46,7 +46,7 @@ public partial class App : ComponentSingleton<App>
     /// <summary>Why the launcher will start next time.</summary>
     public static ref EnumLauncher EnumLauncher => ref Root.m_EnumLauncher;
 
-    /// <summary>True until the home page has opened for the first time.</summary>
+    /// <summary>True until the home page has opened for the first time since the program's start.</summary>
     public static ref bool FirstEnterMainScene => ref Root.m_FirstEnterMainScene;
     public static ref bool MainUIBreakdown => ref Root.m_MainUIBreakdown;
 

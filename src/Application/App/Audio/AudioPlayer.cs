@@ -14,7 +14,7 @@ public partial class AudioPlayer : HashObject
     /// <summary>The track that was asked for last, even while music is muted. Empty after the music was stopped.</summary>
     string m_WantMusic = "";
 
-    /// <summary>The track that the music source is playing or has paused.</summary>
+    /// <summary>The track that is loaded in the music source. Empty after the music was stopped.</summary>
     string m_LoadedMusic = "";
 
     public AudioPlayer()

@@ -8,7 +8,7 @@ public abstract class BaseModel : HashObject
 {
     public abstract void InitData();
 
-    /// <param name="obj">The holder's new value, as the server sent it.</param>
+    /// <param name="obj">Its only entry is the holder's new value, as the server sent it.</param>
     public abstract void InfoChange(object?[] obj);
 
     /// <summary>

@@ -1,7 +1,7 @@
 /// <summary>A pool of copies of one scene object. Copies are active while they are in use, and inactive while they wait.</summary>
 public class NPool(SceneObject template) : IUpdateObject
 {
-    /// <summary>A pool that makes one copy per frame pauses after a frame that took more seconds than this.</summary>
+    /// <summary>A pool that makes one copy per frame makes none after a frame that took more seconds than this.</summary>
     const float SlowFrame = 0.05f;
 
     static readonly Vector3 s_farAway = new(10000, 10000, 0);

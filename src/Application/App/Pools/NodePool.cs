@@ -27,7 +27,7 @@ public class NodePool : HashObject
 
     public void BatchCreate(string keyName, int count) => Find(keyName)?.CreateTransforms(count, false, instance => m_Keys[instance] = keyName);
 
-    /// <summary>Makes one instance in each frame. The routine ends with the last one.</summary>
+    /// <summary>Makes at most one instance in each frame. The routine ends when all are made.</summary>
     public IEnumerator CreateAsync(string keyName, int count)
     {
         if (Find(keyName) is not { } pool || count == 0) yield break;

@@ -1,4 +1,4 @@
-/// <summary>The tree of badges. A leaf and the branches above it are made when the leaf's model counts something for the first time.</summary>
+/// <summary>The tree of badges. A leaf and the branches above it are made when the leaf's model sets its count for the first time.</summary>
 public class RedPointManager : HashObject
 {
     readonly Dictionary<string, RedPointData> m_RedPointDict = [];

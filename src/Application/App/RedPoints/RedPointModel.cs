@@ -1,8 +1,8 @@
 using System.Collections;
 
 /// <summary>
-/// Counts one leaf in the tree of badges. Other code never changes the tree: it fires "RedPoint:" events that name the badge. The tree is refreshed
-/// once, in the next frame, however many events come.
+/// Keeps the count of one leaf in the tree of badges. Other code never changes the tree: it fires "RedPoint:" events that name the badge. The tree is
+/// refreshed once, in the next frame, however many events come.
 /// </summary>
 public abstract class RedPointModel : HashObject
 {

@@ -56,7 +56,7 @@ public class RedPointView : Component
         if (!m_EnableClose) SetRedPointView();
     }
 
-    /// <summary>Looks for the badge's data, which is made only when something is counted for the first time.</summary>
+    /// <summary>Looks for the badge's data, which is made only when the badge's count is set for the first time.</summary>
     void Find()
     {
         if (m_RedPointData != null) return;

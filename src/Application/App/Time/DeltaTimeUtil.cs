@@ -14,7 +14,7 @@ public class DeltaTimeUtil : HashObject
 
     public int FrameRate => m_FrameRate;
 
-    /// <summary>The average length of a frame in game seconds. Computed at most once a frame.</summary>
+    /// <summary>The average length of a frame since the last <see cref="Clear"/>, in game seconds.</summary>
     public float DeltaTime
     {
         get

@@ -1,4 +1,4 @@
-/// <summary>A service that is updated once a frame, after all components.</summary>
+/// <summary>An object that <see cref="ObjectManager"/> updates once a frame, after all components.</summary>
 public interface IUpdateObject
 {
     void Update();

@@ -1,6 +1,6 @@
 /// <summary>
-/// Updates the registered services once a frame, from the last registered to the first. A service that is registered or removed during the pass comes
-/// or goes after it.
+/// Updates the registered objects once a frame, from the last registered to the first. Registering or removing an object during this pass takes
+/// effect after the pass.
 /// </summary>
 public class ObjectManager : HashObject
 {
@@ -21,7 +21,7 @@ public class ObjectManager : HashObject
         if (m_UpdateObjects.Contains(updateObject)) m_SubUpdateObjects.Add(updateObject);
     }
 
-    /// <summary>If a service throws an exception, the rest isn't updated in this frame.</summary>
+    /// <summary>If a registered object throws an exception, those after it aren't updated in this frame.</summary>
     public void LateUpdate()
     {
         if (M_Stop) return;

@@ -1,8 +1,8 @@
 namespace QoCore;
 
 /// <summary>
-/// Clocks that follow the server, in Unix milliseconds: the time of its last answer plus the game time since. So they slow down and stand still with
-/// the game.
+/// Clocks that follow the server, in Unix milliseconds: a time that the server has sent, plus the game time since. So they slow down and stand still
+/// with the game.
 /// </summary>
 public partial class TimeManager
 {
@@ -15,8 +15,8 @@ public partial class TimeManager
     public long HttpSerMilliTimeStampWithZone { get => m_HttpSerWithZone.Now; set => m_HttpSerWithZone.Set(value); }
 
     /// <summary>
-    /// The server's time for fights. It isn't corrected by each answer of the server, but only on the way to the lobby, after a pause and when a
-    /// fight against machine players begins.
+    /// The server's time for fights and some countdowns. It isn't corrected by each answer of the server, but only on the way to the lobby, after a
+    /// pause and when a fight against machine players begins.
     /// </summary>
     public long HttpLocalMilliTimeStamp => m_HttpLocal.Now;
 

@@ -33,7 +33,7 @@ public class BTActCustomConditionNode(Func<bool> action) : BTActionNode
     public override NodeResultType Execute(object?[] objects) => action() ? NodeResultType.kSuccess : NodeResultType.kFail;
 }
 
-/// <summary>Ends the effect of one <see cref="BTActDisableTouchNode"/>. The screen can be touched again when none is left.</summary>
+/// <summary>Ends the effect of one <see cref="BTActDisableTouchNode"/>. The screen can be touched again when nothing else blocks it.</summary>
 [Serializable]
 public class BTActEnableTouchNode : BTActionNode
 {

@@ -4,7 +4,7 @@
 /// </summary>
 public abstract class BTActPageNode : BTActionNode
 {
-    /// <summary>The template's asset path.</summary>
+    /// <summary>The asset path of the page's or widget's template.</summary>
     public string m_UiName = "";
     public bool m_IsBlock = true;
 
@@ -55,7 +55,7 @@ public class BTActOpenWidgetNode : BTActPageNode
     protected override Promise Begin() => App.GameUIManager.ShowWidget(m_UiName);
 }
 
-/// <summary>Closes the widget in the widget slot, whatever its name.</summary>
+/// <summary>Closes the widget in the slot for pop-ups, even if <c>m_UiName</c> names another one.</summary>
 [Serializable]
 public class BTActCloseWidgetNode : BTActPageNode
 {
