@@ -3,8 +3,7 @@ using System.Globalization;
 using System.Text;
 
 /// <summary>
-/// The configuration tables. Their records are shared by everybody, so they must not be changed. The launcher loads the tables before other code uses
-/// them.
+/// The configuration tables. All code shares their records, so they must not be changed. The launcher loads the tables before other code uses them.
 /// </summary>
 public sealed class GameConfigManager : HashObject, IConfigSource
 {

@@ -43,7 +43,7 @@ public sealed class LocalUserData(string m_UserId)
         return null;
     }, null);
 
-    /// <summary>Deletes all stored values, also those of other players.</summary>
+    /// <summary>Deletes the values of the device and of all players, not only this object's.</summary>
     public void DeleteAll() => Try(() =>
     {
         Preferences.DeleteAll();

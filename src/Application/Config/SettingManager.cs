@@ -93,7 +93,7 @@ public class SettingManager : HashObject
         set => UserStorage.SetString(LocalUidKey, m_LocalUid = value, device: true);
     }
 
-    /// <summary>An id that all analytics events of this player's settings carry. It's made when it is first needed.</summary>
+    /// <summary>An id for the analytics events of the settings page, one for each player. It's made when it is first needed.</summary>
     public string SettingId
     {
         get

@@ -32,7 +32,9 @@ public static class UserStorage
 
     public static bool GetBool(string key, bool fallback = false, bool device = false) => (bool)ForReading(key, device).LoadData(key, fallback)!;
 
-    /// <summary>Stores a text, a boolean, an int, a long or a float.</summary>
+    /// <summary>
+    /// Stores a text, a boolean, an int, a long or a float for the current player, or for the device if there is no current player.
+    /// </summary>
     public static void SaveData(string key, object? value) => ForWriting(false).SaveData(key, value);
 
     public static void SaveDataDevice(string key, object? value) => CommonUserData.SaveData(key, value);
