@@ -12,7 +12,7 @@ public class ClothListInfo : IInfo<ServerClothListInfo>
 
     public ServerClothInfo? GetClothPart(string id) => GetClothPart(Id(id));
 
-    /// <summary>Sets the number of pieces; it isn't added to the old number.</summary>
+    /// <summary>Sets how many copies of this cloth part the player has. The number isn't added to the old one.</summary>
     public void AddClothPart(int id, int count)
     {
         if (App.GameConfigManager.GetConfigValue<TblClothPart>(id) is { } part) SetCount(id, count, (int)part.type);

@@ -1,6 +1,6 @@
 /// <summary>
 /// Base of the holders of server data. Each one keeps what the game server sends under one key: the class name with a lower-case first letter. New
-/// data fires an event that is named like the class, with "Setted" or "Changed" at the end.
+/// data fires an event that is named like the class, with "Setted" (complete data) or "Changed" (changed parts) at the end.
 /// </summary>
 public abstract class IInfo
 {

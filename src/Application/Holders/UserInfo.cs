@@ -19,7 +19,7 @@ public class UserInfo : IInfo<ServerUserInfo>
     /// <summary>The ids of the equipped props by slot. 0 is an empty slot.</summary>
     public List<int> PropSidList => m_PropSids;
 
-    /// <summary>The equipped props by slot. The first read after new server data also sets <see cref="WeaponPropChanged"/>.</summary>
+    /// <summary>The equipped props by slot. The first read after new server data also sets <see cref="WeaponPropChanged"/> to true.</summary>
     public List<ServerPropInfo?>? PropList
     {
         get
