@@ -1,8 +1,8 @@
 using RoRid.Api;
 
 /// <summary>
-/// Holder for the newest versions of the game and its resources, as the server names them. Also stores the player's account at a login channel on
-/// this device, encrypted.
+/// Holder for the newest versions of the game and its resources, as the server names them. Also keeps the player's account at a login channel,
+/// encrypted on this device.
 /// </summary>
 public sealed class ClientInfo : IInfo
 {
