@@ -6,7 +6,7 @@ using QoCore.Dc;
 /// </summary>
 public class DCModel : HashObject
 {
-    /// <summary>Where the player is, for the few events that report it.</summary>
+    /// <summary>The page from which the player goes to the shop, as analytics events name it. Only the wardrobe sets it.</summary>
     public struct SceneTrack
     {
         public string? Scene, SubScene, OperationId;

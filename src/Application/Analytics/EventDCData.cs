@@ -30,7 +30,9 @@ public abstract class EventDCData(string type, string scene = "", string subScen
 
     protected void Add(string key, int value) => m_Dict.Add(key, value.ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>Adds the values of these keys in this order. Keys that <paramref name="values"/> doesn't have are left out.</summary>
+    /// <summary>
+    /// Adds these keys with their values to the event, in this order. Keys that <paramref name="values"/> doesn't have are left out.
+    /// </summary>
     protected void Add(IDictionary<string, string> values, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)

@@ -47,7 +47,7 @@ public class LoginOutDCData() : EventDCData(UserEventAcType)
     protected override void Fill() => Add("logout_type", 0);
 }
 
-/// <summary>The first login on a device.</summary>
+/// <summary>A guest's first login on a device.</summary>
 public class DeviceAuthDCData() : EventDCData("device_auth")
 {
     protected override void Fill() => Add("auth_step", 0);

@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>Base of the settings page's events. All events of one player carry the same id.</summary>
+/// <summary>Base of the analytics events of the settings page. All events of one player carry the same id.</summary>
 public abstract class SettingDCData(string action) : EventDCData(UserEventAcType, "setting", "setting_main", action)
 {
     protected sealed override void Fill()
