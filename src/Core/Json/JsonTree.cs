@@ -2,7 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Text.Json;
 
-/// <summary>Reads and writes JSON without a record type, as maps, lists, texts, booleans, long, double and null.</summary>
+/// <summary>Reads JSON as maps, lists, texts, booleans, long, double and null, and writes these and records.</summary>
 static class JsonTree
 {
     public static readonly JsonReaderOptions Options = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };

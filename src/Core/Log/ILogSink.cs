@@ -1,7 +1,7 @@
 /// <summary>Receives the log lines. Until the application sets a sink of its own, they go to the console.</summary>
 public interface ILogSink
 {
-    /// <summary>Whether errors are printed too, not only collected.</summary>
+    /// <summary>Whether errors are also passed to <see cref="Error"/>, and not only to <see cref="Collect"/>.</summary>
     bool EnableLog { get; }
 
     void Info(string line);

@@ -1,6 +1,6 @@
 public enum RangeValueType { Constant = 0, RandomBetween = 1 }
 
-/// <summary>A setting that is either a constant or, each time, a random number between two bounds.</summary>
+/// <summary>A setting that gives either a constant or, each time it is read, a new random number between two bounds.</summary>
 [Serializable]
 public class RangeValue
 {

@@ -47,10 +47,10 @@ public class Promise
         return next;
     }
 
-    /// <summary>The new promise resolves even if this one is rejected, after the handler has dealt with the reason.</summary>
+    /// <summary>The new promise resolves even if this one is rejected, unless the handler throws.</summary>
     public Promise Catch(Action<Exception> rejected) => Then(static () => { }, rejected);
 
-    /// <summary>Calls the handler if this promise is rejected. The new promise settles like this one.</summary>
+    /// <summary>Calls the handler if this promise is rejected. The new promise settles like this one, unless the handler throws.</summary>
     public Promise Failed(Action<Exception> rejected)
     {
         var next = new Promise();

@@ -4,7 +4,7 @@ static class PromiseFault
 {
     /// <summary>
     /// Runs the handler and returns the exception that it threw, or null. The exception is logged here, because often nobody handles the promise that
-    /// it rejects.
+    /// is rejected with it.
     /// </summary>
     public static Exception? Caught(Action handler)
     {

@@ -1,5 +1,5 @@
 /// <summary>
-/// Random numbers that needn't be the same on every machine. The engine can replace the source, so that a run with a fixed step repeats these, too.
+/// Random numbers that needn't be the same on every machine. The engine can replace the source, so that a run with a fixed step repeats them.
 /// </summary>
 public static class UnseededRandom
 {

@@ -25,7 +25,7 @@ public static class DictUtil
     public static void CopyObject(out float value, IDictionary<string, object?> dict, string key, float defaultValue = 0) =>
         value = dict.TryGetValue(key, out var found) ? Convert.ToSingle(found, CultureInfo.InvariantCulture) : defaultValue;
 
-    /// <summary>Gives null when the value isn't a text.</summary>
+    /// <summary>Gives null when the value isn't a text, and the default only when the key is missing.</summary>
     public static void CopyObject(out string? value, IDictionary<string, object?> dict, string key, string? defaultValue = null) =>
         value = dict.TryGetValue(key, out var found) ? found as string : defaultValue;
 

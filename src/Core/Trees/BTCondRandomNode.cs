@@ -4,7 +4,7 @@ public class BTCondRandomNode : BTConditionNode
 {
     const int Reset = -1;
 
-    /// <summary>Percent.</summary>
+    /// <summary>The chance of the first try, in percent.</summary>
     public int Chance = 10;
 
     /// <summary>Percent that each miss adds to the chance.</summary>

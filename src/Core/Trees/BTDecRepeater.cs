@@ -46,7 +46,7 @@ public class BTDecRepeatUntilFail : BTDecRepeater
     }
 }
 
-/// <summary>Runs its child until it succeeds. Pauses after each run, even if the child is still running.</summary>
+/// <summary>Runs its child until it succeeds. After any other answer, even kRunning, it pauses before it runs the child again.</summary>
 [Serializable]
 public class BTDecRepeatUntilSuccess : BTDecRepeater
 {

@@ -1,8 +1,8 @@
-/// <summary>Runs all children in each tick until all have succeeded or one fails.</summary>
+/// <summary>In each tick runs all children that haven't succeeded yet, until all have succeeded or one fails.</summary>
 [Serializable]
 public class BTParallel : BTNode
 {
-    /// <summary>The children that have finished in this cycle.</summary>
+    /// <summary>The children that have finished. They aren't run again until this node itself has finished.</summary>
     HashSet<BTNode>? m_IgnoreNodes;
 
     public BTParallel() { }
@@ -11,7 +11,7 @@ public class BTParallel : BTNode
 
     public override BTNodeType NodeType => BTNodeType.kParallel;
 
-    /// <summary>If a child gives this answer, the whole cycle ends at once.</summary>
+    /// <summary>As soon as a child gives this answer, this node gives it, too, and doesn't wait for the other children.</summary>
     protected virtual NodeResultType Decisive => NodeResultType.kFail;
 
     public override NodeResultType Execute(object?[] objects)
@@ -37,7 +37,7 @@ public class BTParallel : BTNode
     }
 }
 
-/// <summary>Runs all children in each tick until one succeeds or all have failed.</summary>
+/// <summary>In each tick runs all children that haven't failed yet, until one succeeds or all have failed.</summary>
 [Serializable]
 public class BTParallelOr : BTParallel
 {

@@ -1,6 +1,6 @@
 /// <summary>
-/// Runs its children one after the other until one succeeds or is still running. The next ticks begin at the running child, until a child has
-/// succeeded.
+/// Runs its children one after the other until one succeeds or is still running. The next ticks begin at that running child, until a tick ends with a
+/// success.
 /// </summary>
 [Serializable]
 public class BTSelector : BTNode

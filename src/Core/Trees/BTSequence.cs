@@ -1,4 +1,6 @@
-/// <summary>Runs its children one after the other until one doesn't succeed. The next tick begins at that child.</summary>
+/// <summary>
+/// Runs its children one after the other until one fails or is still running. The next tick begins at that child, even if it has failed.
+/// </summary>
 [Serializable]
 public class BTSequence : BTNode
 {
