@@ -89,7 +89,9 @@ public abstract partial class Component : EngineObject
 
     public List<T> GetComponentsInChildren<T>(bool includeInactive = false) where T : class => Object.GetComponentsInChildren<T>(includeInactive);
 
-    /// <summary>Starts a routine, which runs up to its first wait at once. It ends with this component, or when the object is deactivated.</summary>
+    /// <summary>
+    /// Starts a routine, which runs up to its first wait at once. It is stopped when this component is destroyed or its object deactivated.
+    /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(steps, this);
 
     public void StopRoutine(Routine? routine) => routine?.Stop();

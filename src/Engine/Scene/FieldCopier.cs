@@ -29,7 +29,7 @@ public sealed class FieldCopier
         return plan;
     }
 
-    /// <summary>Whether the field is copied. Templates can't set any other field, because the objects in the scene are copies of them.</summary>
+    /// <summary>Whether the field is copied. Templates can set only such fields, because the objects in the scene are copies of templates.</summary>
     public static bool Takes(FieldInfo field) => IsSaved(field) && CopyOf(field.FieldType) != null;
 
     internal void Copy(object from, object to)
@@ -73,7 +73,7 @@ public sealed class FieldCopier
         return !field.IsInitOnly && (field.IsPublic || field.IsDefined(typeof(SavedAttribute)));
     }
 
-    /// <summary>Returns how values of this type are copied, or null when they belong to one running object and aren't copied.</summary>
+    /// <summary>Returns how values of this type are copied, or null for types that aren't copied, such as delegates and dictionaries.</summary>
     static Func<object, object?>? CopyOf(Type type)
     {
         if (type.IsInterface || typeof(EngineObject).IsAssignableFrom(type) || type == typeof(Transform) || type == typeof(UiRect)) return Redirect;

@@ -3,8 +3,8 @@ namespace Engine;
 delegate ref int SlotOf(Component component);
 
 /// <summary>
-/// The components that have one of the per-frame hooks. Components can be added or removed while it runs: new ones wait for the next run, removed
-/// ones are skipped.
+/// The components that have a certain per-frame hook, such as Update. Components can be added or removed while the hooks run: new ones wait for the
+/// next run, removed ones are skipped.
 /// </summary>
 sealed class HookList(SlotOf slotOf)
 {

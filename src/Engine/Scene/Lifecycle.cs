@@ -3,7 +3,7 @@ namespace Engine;
 [Flags]
 enum Hooks { None = 0, Start = 1, FixedUpdate = 2, Update = 4, LateUpdate = 8, Animated = 16, Focus = 32, Pause = 64 }
 
-/// <summary>A component that moves by itself in each frame, after routines and tweens, as soon as it is active.</summary>
+/// <summary>A component that animates itself in each frame, after routines and tweens, even if its Start hasn't run yet.</summary>
 interface IAnimated
 {
     void Animate(float seconds);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Methods that templates and animations call by name.</summary>
+/// <summary>Finds and calls methods by name, for example for templates and animations.</summary>
 static class Methods
 {
     public const BindingFlags Instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;

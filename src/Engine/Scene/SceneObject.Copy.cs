@@ -34,7 +34,7 @@ public sealed partial class SceneObject
         return copy;
     }
 
-    /// <summary>Starts a scene: the template's children become its roots and are activated together.</summary>
+    /// <summary>Starts a scene: copies of the template's children become its roots and are activated together.</summary>
     internal static void InstantiateChildren(SceneObject template)
     {
         var roots = Copy(template).Transform.ChildList.ToArray();

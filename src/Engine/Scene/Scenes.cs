@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Knows the loaded scene and replaces it. A scene is the template of that name; upper and lower case don't matter.</summary>
+/// <summary>Knows the loaded scene and replaces it. A scene has the name of its template; upper and lower case don't matter.</summary>
 public static partial class Scenes
 {
     static readonly Dictionary<string, Func<SceneObject?>> s_builders = new(StringComparer.OrdinalIgnoreCase);
@@ -11,7 +11,9 @@ public static partial class Scenes
 
     public static string ActiveName { get; private set; } = "";
 
-    /// <summary>Changes whenever an object or component is added or removed, moves in the tree, or changes its active state.</summary>
+    /// <summary>
+    /// Changes whenever an object or component is added or removed, and when an object moves in the tree or becomes active or inactive.
+    /// </summary>
     public static int Version { get; private set; }
 
     /// <summary>Fires once, after the first scene has loaded.</summary>

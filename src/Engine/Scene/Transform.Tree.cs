@@ -7,7 +7,7 @@ public partial class Transform
     public Transform? Parent { get; private set; }
 
     /// <summary>
-    /// Whether this is a root of the scene. A transform without a parent that isn't one belongs to a template or was destroyed, and is never active.
+    /// Whether this is a root of the scene. If it isn't and has no parent either, it belongs to a template or was destroyed, and is never active.
     /// </summary>
     internal bool IsSceneRoot { get; private set; }
 
