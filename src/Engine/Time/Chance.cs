@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Random numbers for looks and sounds. The fight draws its own from a seed. A run with a fixed step repeats these, too.</summary>
+/// <summary>
+/// Random numbers for looks and sounds, which a run with a fixed step repeats. <see cref="QORandom"/> has those that two players' games must share.
+/// </summary>
 public static class Chance
 {
     /// <summary>In [min, max).</summary>

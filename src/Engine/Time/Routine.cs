@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// Code that runs over several frames. To go on in the next frame it yields null or a number. It can also yield another Routine, an
-/// <see cref="AsyncOperation"/>, one of the waits below, or an IEnumerator, which is then run to its end.
+/// Code that runs over several frames. To go on in the next frame it yields null or a number. It can also yield a Wait, an AsyncOperation, another
+/// Routine, or an IEnumerator, which is then run to its end.
 /// </summary>
 public sealed partial class Routine
 {

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Runs tweens, pauses and callbacks one after another. An ease or a speed of the sequence changes the timing of everything in it.</summary>
+/// <summary>
+/// Runs tweens, pauses and callbacks one after another or together. An ease or a speed of the sequence changes the timing of everything in it.
+/// </summary>
 public sealed partial class Sequence() : Tween(0, Ease.Linear)
 {
     sealed record Item(float Start, Tween? Tween, Action? Callback)

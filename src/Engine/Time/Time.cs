@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The clocks of the frame, in seconds. All except the real-time ones follow <see cref="Scale"/>, and stand still at 0.</summary>
+/// <summary>The clocks of the frame, in seconds. All except the real-time ones follow <see cref="Scale"/>, and stand still while it is 0.</summary>
 public static partial class Time
 {
     /// <summary>The length of a fixed step and of a logic frame.</summary>
@@ -39,8 +39,8 @@ public static partial class Time
     public static int TargetFrameRate { get; set; } = 60;
 
     /// <summary>
-    /// How long a frame takes to make, without waiting. The shortest of the last frames counts, because it shows what the machine can do. 0 while
-    /// this isn't known, and without a window.
+    /// The seconds that a frame takes to make, without waiting. The shortest of the last frames counts, because it shows what the machine can do. 0
+    /// while this isn't known, and without a window.
     /// </summary>
     public static float Work { get; internal set; }
 

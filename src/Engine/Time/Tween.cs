@@ -39,7 +39,7 @@ public abstract partial class Tween
 
     internal float TotalLength => _loops < 0 ? float.PositiveInfinity : _delay + Length * _loops;
 
-    /// <summary>Seconds since the tween began, with the delay.</summary>
+    /// <summary>How far the tween has come on its own time line, in seconds. The delay counts, too.</summary>
     public float Elapsed { get; private set; }
 
     /// <summary>0.5 is half as fast. -1 runs backwards, and the tween then ends at its start.</summary>
