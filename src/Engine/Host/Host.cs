@@ -8,8 +8,8 @@ public sealed class HostOptions
     public string PackageFolder { get; init; } = "";
 
     /// <summary>
-    /// For preferences, logs and the device id, which the game never deletes. Downloaded resources have a folder of their own in it. If the path is
-    /// empty, nothing is kept.
+    /// For preferences, logs and the device id. Downloaded resources have a folder of their own in it, so that they can be deleted alone. If the path
+    /// is empty, nothing is kept.
     /// </summary>
     public string DataFolder { get; init; } = "";
 

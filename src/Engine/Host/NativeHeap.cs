@@ -28,7 +28,7 @@ public static unsafe class NativeHeap
         if (Find("malloc_trim") is not 0 and var found) _ = ((delegate* unmanaged<nuint, int>)found)(0);
     }
 
-    /// <summary>Returns 0 if the C library has no such function.</summary>
+    /// <summary>Returns 0 on other systems than Linux, or if the C library has no such function.</summary>
     static nint Find(string name) =>
         OperatingSystem.IsLinux() && NativeLibrary.TryGetExport(NativeLibrary.GetMainProgramHandle(), name, out nint found) ? found : 0;
 }

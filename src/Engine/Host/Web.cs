@@ -71,7 +71,7 @@ public static partial class Web
         });
     }
 
-    /// <summary>Drops the answer if another host runs by now, because the request belonged to the game before.</summary>
+    /// <summary>Drops the answer if another host runs by now, because the request belonged to the previous game.</summary>
     static void Tell(Host asker, Action action) => Host.Post(() =>
     {
         if (Host.Current == asker) action();
