@@ -14,8 +14,8 @@ public sealed class AimingFinger
 
     static Vector2 Screen => new(Host.Current.ScreenWidth, Host.Current.ScreenHeight);
 
-    /// <summary>Moves the finger. Called once per frame.</summary>
-    /// <param name="crosshair">Null for guns without a crosshair object. Then the middle of the screen counts.</param>
+    /// <summary>Moves the finger so that the crosshair comes nearer to the target. Called once per frame.</summary>
+    /// <param name="crosshair">Null for guns without a crosshair object, which aim with the middle of the screen.</param>
     public void Follow(Vector2 target, Vector2? crosshair)
     {
         if (m_Lifted)

@@ -13,7 +13,7 @@ static class Fingers
         /// <summary>Whether the last press and release had no effect (see <see cref="FakePointer.Missed"/>).</summary>
         public bool Missed;
 
-        /// <summary>The objects that get the click and the drags. They can be different ancestors of the object that was hit.</summary>
+        /// <summary>The objects that get the click and the drags. Each is the object that was hit or one of its ancestors.</summary>
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
     }
@@ -156,7 +156,7 @@ static class Fingers
         f.Event.Scroll = 0;
     }
 
-    /// <summary>Called when a touch ends, because only the mouse can be over an object without pressing it.</summary>
+    /// <summary>Called when a finger is lifted, because only the mouse can still be over an object then.</summary>
     static void Leave(Finger f)
     {
         Send<IPointerExit>(Taker<IPointerExit>(f.Event.Over), f.Event, static (t, e) => t.OnPointerExit(e));

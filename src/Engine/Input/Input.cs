@@ -30,7 +30,9 @@ public static partial class Input
     public static bool WentDown(int pointerId = -1) => Fingers.Find(pointerId) is { WentDown: true };
     public static bool WentUp(int pointerId = -1) => Fingers.Find(pointerId) is { WentUp: true };
 
-    /// <summary>All fingers on the screen. The left mouse button counts as one.</summary>
+    /// <summary>
+    /// All fingers that are down or were lifted in this frame. The left mouse button and keys that press buttons count as fingers, too.
+    /// </summary>
     public static IReadOnlyList<Touch> Touches => Fingers.Touches;
 
     public static bool KeyDown(string key) => s_keysDown.Contains(key);

@@ -26,8 +26,8 @@ public sealed class PointerEvent
 }
 
 /// <summary>
-/// A press goes to the object that was hit, or to its nearest ancestor that takes presses. A release sends "up" to the same object and then "click",
-/// in the same frame.
+/// A press goes to the object that was hit, or to its nearest ancestor that takes presses. The release goes to the same object, and a click may
+/// follow in the same frame.
 /// </summary>
 public interface IPointerDown { void OnPointerDown(PointerEvent e); }
 
