@@ -36,12 +36,13 @@ public sealed partial class RecyclingScrollView : ScrollView
     public Action<int, SceneObject> Fill = (_, _) => { };
 
     /// <summary>
-    /// Returns the length of the row with this first cell, in the direction of scrolling. Null gives all rows the length of <see cref="Cell"/>.
+    /// Returns a row's length in the direction of scrolling; the parameter is the index of the row's first cell. If null, all rows are as long as
+    /// <see cref="Cell"/>.
     /// </summary>
     public Func<int, float>? SizeOf;
     public Action? BeginDrag;
 
-    /// <summary>Asks for the count, sizes and contents again, at once.</summary>
+    /// <summary>Fills the list anew at once: calls <see cref="Count"/>, <see cref="SizeOf"/> and <see cref="Fill"/> again.</summary>
     public void Reload(bool toStart = false)
     {
         if (Cell.Transform.Parent != null) Cell.SetActive(false);

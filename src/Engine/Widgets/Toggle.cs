@@ -58,6 +58,6 @@ public sealed class ToggleGroup : Component
 {
     public bool AllowNone;
 
-    /// <summary>The active toggles of the group.</summary>
+    /// <summary>The toggles of the group that are active in the scene, whether on or off.</summary>
     internal List<Toggle> Members { get; } = [];
 }
