@@ -56,7 +56,7 @@ static unsafe partial class SideContext
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryGetExport(NativeLibrary.Load(Library), nameof(glTexStorage2D), out _)) return;
         if ((s_display = glXGetCurrentDisplay()) == 0) return;   // the window's context wasn't made through GLX
         if (!Gl.DrawsInSoftware) return;   // a graphics card doesn't need this thread
-        // Without this handler, the process would end if the X server refused a request of this thread or of the new one.
+        // Without this handler, the process would end if the X server refused a request of this thread or of the texture thread.
         nint handler = XSetErrorHandler((nint)(delegate* unmanaged[Cdecl]<nint, nint, int>)&NoteRefusal);
         s_refused = false;
         s_ready = Make(glXGetCurrentContext()) && !WasRefused() && Begin() && !WasRefused();

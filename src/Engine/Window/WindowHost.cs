@@ -145,7 +145,7 @@ public sealed partial class WindowHost : Host
         if (Raylib.IsWindowFocused() != _focused)
         {
             SetFocus(_focused = !_focused);
-            _beat = FindBeat();   // the window may be on another monitor now. While it was hidden, swapping didn't wait for the monitor
+            _beat = FindBeat();   // the window may be on another monitor now, and Waits may have become false while it was hidden
         }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
         WatchSleep();
