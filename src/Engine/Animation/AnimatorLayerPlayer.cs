@@ -47,7 +47,10 @@ sealed class AnimatorLayerPlayer(AnimatorLayer data, int index, Animator animato
         Write(seconds);
     }
 
-    /// <summary>Advances the state. Returns true when it has ended and another state follows, which then gets the rest of the time.</summary>
+    /// <summary>
+    /// Advances the state. Returns true when it has ended and another state follows. <paramref name="seconds"/> is then the time left for that state,
+    /// 0 after a transition.
+    /// </summary>
     bool MoveOn(ref float seconds, List<Happening> happened)
     {
         if (_state is { Loop: true, Length: > 0 } && _time > Time.LongRun) _time %= _state.Length;

@@ -53,7 +53,7 @@ sealed class AnimatorParameters
 
 public sealed partial class Animator
 {
-    /// <summary>The trigger stays set until a transition uses it. If the controller doesn't know the name, only a warning is logged.</summary>
+    /// <summary>The trigger stays set until a transition uses it or the animator stops. While the animator can't run, triggers are ignored.</summary>
     public void SetTrigger(string name)
     {
         if (!Begin()) return;

@@ -98,7 +98,7 @@ sealed partial class Movement
     };
 }
 
-/// <summary>What a slot shows. If the skin has no picture of this name, the slot is empty.</summary>
+/// <summary>The picture and colour that a slot shows. If the skin has no picture of this name, the slot is empty.</summary>
 struct SlotLook
 {
     public string Picture;

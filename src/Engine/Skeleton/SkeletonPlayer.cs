@@ -29,7 +29,7 @@ public sealed partial class SkeletonPlayer
     /// <summary>Fires when a movement, or one of its loops, has come to its end.</summary>
     public event Action<TrackEntry>? Completed;
 
-    /// <summary>Fires when another movement has replaced this one, or its track was cleared.</summary>
+    /// <summary>Fires for a movement that was replaced by another one, or whose track was cleared.</summary>
     public event Action<TrackEntry>? Ended;
 
     /// <summary>Fires for each event that a movement has, such as "walk_step".</summary>
@@ -49,8 +49,8 @@ public sealed partial class SkeletonPlayer
     }
 
     /// <summary>
-    /// Plays a movement after the running and the queued ones of its track. A looping one ends with its current loop. The delay in seconds is counted
-    /// from that end.
+    /// Plays a movement after the running and the queued ones of its track. If the one before it loops, its current loop is played to the end. The
+    /// delay in seconds is counted from that end.
     /// </summary>
     public TrackEntry? Queue(int track, string animation, bool loop, float delay = 0)
     {

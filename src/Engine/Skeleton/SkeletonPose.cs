@@ -31,7 +31,7 @@ sealed class SkeletonPose(SkeletonData data)
             World[i] = bone.Parent < 0 ? Matrix3x2.Identity : _local[i] * World[bone.Parent];
         }
         foreach (var reach in data.Reaches) Follow(reach, keys[reach.End]);
-        // The first bone moves the whole figure, so its values come last.
+        // The first bone moves the whole figure, so its matrix is applied last, to all bones.
         for (int i = 0; i < World.Length; i++) World[i] *= _local[0];
     }
 

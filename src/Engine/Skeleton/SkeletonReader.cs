@@ -7,7 +7,7 @@ public sealed partial class SkeletonData
 {
     /// <summary>Reads a figure and the files that it includes.</summary>
     /// <param name="picture">
-    /// Returns the sprite for a path beside the figure's file ("body/1nacked/head"), or null for clothes, whose atlases are loaded later.
+    /// Returns the sprite for a picture's path ("body/1nacked/head"), or null for clothes, whose atlases are loaded later.
     /// </param>
     public static SkeletonData Read(string file, Func<string, string> readText, Func<string, Sprite?> picture)
     {

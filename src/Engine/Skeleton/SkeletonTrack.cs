@@ -62,7 +62,7 @@ sealed class SkeletonTrack
     static float EndAfter(TrackEntry entry, float time) =>
         entry.Loop && entry.Length > 0 ? entry.Length * MathF.Max(1, MathF.Ceiling(time / entry.Length)) : entry.Length;
 
-    /// <summary>Collects the events since the time <paramref name="before"/>, and the end of each loop.</summary>
+    /// <summary>Collects the events since the time <paramref name="before"/>, and the end of the movement or of each of its loops.</summary>
     void Collect(TrackEntry entry, float before, List<SkeletonEvent> happened)
     {
         float length = entry.Length;

@@ -8,7 +8,9 @@ public sealed class Attachment
     public required string Name { get; init; }
     public Sprite? Sprite { get; init; }
 
-    /// <summary>The picture's path from the folder of the figure's file, without extension.</summary>
+    /// <summary>
+    /// The picture's path without extension. It begins at the folder of the figure's file, or at content/ if it starts with a slash.
+    /// </summary>
     public string Path { get; init; } = "";
 
     /// <summary>The centre of the picture, relative to the bone.</summary>
@@ -35,7 +37,7 @@ public sealed partial class Skin(string name)
 
     public IReadOnlyList<SkinEntry> Entries => _entries.Values;
 
-    /// <summary>Changes whenever a picture is added, replaced or removed.</summary>
+    /// <summary>Changes whenever the skin gets, replaces or loses a picture.</summary>
     internal int Version { get; private set; }
 
     public void Merge(Skin other)

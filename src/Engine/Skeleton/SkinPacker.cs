@@ -14,7 +14,9 @@ public static class SkinPacker
 
     record struct Part(Sprite Sprite, int X, int Y, int Width, int Height);
 
-    /// <summary>Pictures without <see cref="Texture.Pixels"/> stay on their old texture, but get the new material, too.</summary>
+    /// <summary>
+    /// Pictures without <see cref="Texture.Pixels"/> stay on their old texture, but also get the material from <paramref name="materialOf"/>.
+    /// </summary>
     public static (Skin Skin, Texture Texture) Pack(Skin skin, string name, Func<Texture, Material> materialOf, int largest = 2048)
     {
         var sprites = new HashSet<Sprite>();

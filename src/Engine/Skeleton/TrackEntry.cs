@@ -23,7 +23,8 @@ public sealed class TrackEntry
     internal float Delay { get; set; }
 
     /// <summary>
-    /// For a queued movement: it can begin when the movement before has reached this <see cref="Time"/>. Null until the movement before plays.
+    /// For a queued movement: the <see cref="Time"/> at which the movement before ends. The delay is counted from there. Null until the movement
+    /// before plays.
     /// </summary>
     internal float? Room { get; set; }
 
