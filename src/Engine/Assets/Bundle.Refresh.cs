@@ -30,7 +30,7 @@ public sealed partial class Bundle
     static bool IsTemplatePart(string path) => Path.GetExtension(path) is ".prefab" or ".controller" or ".asset" or ".xml";
 
     /// <summary>
-    /// Reads all templates again. The Template objects stay and get the new content, because others refer to them. If one file has a fault, all
+    /// Reads all templates again. The Template objects stay and get the new content, because others refer to them. If one file can't be read, all
     /// templates stay as they were.
     /// </summary>
     static void RefreshTemplates()

@@ -2,8 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// A file of packed assets. An asset is loaded by its full path with ending ("Assets/Resources/SeparateAssetBundle/..."). The ending decides its
-/// type: .png is a Sprite (or a Texture of its own if a Texture is asked for), .prefab a Template, .json and .bytes a TextAsset, .ogg and .mp3 an
-/// AudioClip, .controller an AnimatorController, .shader a Shader. If another type is asked for, the result is null.
+/// type: .png is a Sprite (or a Texture of its own if a Texture is asked for), .prefab a Template, .json a TextAsset (or a SkeletonData), .bytes a
+/// TextAsset, .ogg and .mp3 an AudioClip, .controller an AnimatorController, .shader a Shader. If another type is asked for, the result is null.
 /// </summary>
 public sealed partial class Bundle : EngineObject
 {
@@ -24,7 +24,7 @@ public sealed partial class Bundle : EngineObject
     /// <summary>Returns null and logs an error if the file is missing or damaged.</summary>
     public static Bundle? Open(string file) => Keep(Read(() => file));
 
-    /// <param name="find">Returns the file's path. It also runs on the other thread, because checking a file takes time.</param>
+    /// <param name="find">Returns the file's path. Called on the background thread, because checking a file takes time.</param>
     public static BundleOperation OpenInBackground(Func<string> find)
     {
         var operation = new BundleOperation();

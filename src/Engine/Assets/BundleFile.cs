@@ -55,7 +55,7 @@ sealed class BundleFile : IDisposable
         return bytes;
     }
 
-    /// <summary>Reads a large asset that is needed only for a moment.</summary>
+    /// <summary>Reads a large asset into native memory, which the caller frees right after use.</summary>
     public PixelMemory ReadAside(string path)
     {
         var place = _places[path];

@@ -6,7 +6,7 @@ static partial class Pages
     /// <summary>How many frames after the player's arrival a place has surely drawn its whole first view.</summary>
     const int Settled = 90;
 
-    /// <summary>A texture page may be freed this many frames after it was last drawn or requested.</summary>
+    /// <summary>To make room, a texture page may be freed this many frames after it was last drawn or requested.</summary>
     const int Unseen = 180;
 
     /// <summary>The texture pages that each place showed first when the player last came there. They stay loaded as long as he is there.</summary>
@@ -57,7 +57,9 @@ static partial class Pages
             if (page.Wanted < (page.Drawn > 0 ? s_arrived : s_arrivedBefore)) page.LetGo();
     }
 
-    /// <summary>Frees the texture pages that weren't needed for the longest time. They are loaded again when they are wanted.</summary>
+    /// <summary>
+    /// If too many pixels are loaded, frees the texture pages that weren't needed for the longest time. They are loaded again when they are wanted.
+    /// </summary>
     static void MakeRoom()
     {
         int loaded = 0;

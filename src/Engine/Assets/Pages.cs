@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The texture pages on which sprites lie. A page is unpacked on another thread when its first sprite is asked for, and then copied to the GPU. In
-/// narrow windows pages have half their width and height.
+/// narrow windows most pages have half their width and height.
 /// </summary>
 static partial class Pages
 {
