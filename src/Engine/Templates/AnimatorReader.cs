@@ -115,7 +115,9 @@ static class AnimatorReader
             : throw new FormatException($"there is no trigger or bool {name}{Source.Guess(name, controller.Triggers.Concat(controller.Bools.Keys))}");
     }
 
-    /// <summary>Adds a track for each attribute. "like" also adds the tracks of a shared move in content/Widgets/Moves.xml.</summary>
+    /// <summary>
+    /// Adds a track for each property that the element moves. "like" also adds the tracks of a shared move in content/Widgets/Moves.xml.
+    /// </summary>
     static void AddTracks(XElement move, List<AnimationTrack> tracks, Source source)
     {
         string target = source.Text(move, "object") ?? "";

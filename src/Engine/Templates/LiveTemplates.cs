@@ -2,8 +2,8 @@ namespace Engine;
 
 /// <summary>
 /// Used while developers edit content. When a template's file changes, its living copies take over only the differences, so that a page keeps what
-/// code has set. Objects that are new in the file or gone from it are added or removed. An object whose components have changed is made anew; if it
-/// is the template's root, living copies stay as they are.
+/// code has set. Objects that are new in the file or gone from it are added or removed. An object that has other components than before is made anew;
+/// if it is the template's root, living copies stay as they are.
 /// </summary>
 static class LiveTemplates
 {

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Marks components that are added to every object for which a template names an animator.</summary>
 public interface IWithAnimator;
 
-/// <summary>Checks all templates. Also lets the files that templates share be read again after a change.</summary>
+/// <summary>Finds the faults of all templates. Also lets the files that templates share be read again after a change.</summary>
 public static class TemplateFiles
 {
     internal static string NameOf(string path) => path.StartsWith(Assets.Root, StringComparison.Ordinal) ? path[Assets.Root.Length..] : path;
