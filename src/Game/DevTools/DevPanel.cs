@@ -72,7 +72,7 @@ public sealed class DevPanel : BaseUI
     }
 
     /// <summary>
-    /// Makes the choices in the rows take effect. This waits until the panel closes or an action starts, because a change of the server environment
+    /// Makes the choices in the rows take effect. Only called when the panel closes or an action starts, because a change of the server environment
     /// deletes all stored data.
     /// </summary>
     public void Apply()

@@ -8,7 +8,10 @@ public sealed partial class TvOptions
     [Category(InFight), DisplayName("敌方使用道具")] public void EnemyUseProp() => UseProp(enemy: true);
     [Category(InFight), DisplayName("我方使用道具")] public void SelfUseProp() => UseProp(enemy: false);
 
-    /// <summary>Shows a clock above each skill's button. It follows the server's time, so that testers can compare it with the button.</summary>
+    /// <summary>
+    /// Shows a clock above each skill's button, which counts down until the skill is ready. It follows the server's time, so that testers can compare
+    /// it with the button.
+    /// </summary>
     [Category(InFight), DisplayName("道具冷却时钟")] public void PropClocks()
     {
         if (WorldRoot.Instance.OrNull()?.FightWorld?.BattleView.MainUi.OrNull() is not { } page) return;
@@ -56,7 +59,7 @@ public sealed partial class TvOptions
         if (App.WhiteList && LocalInfo is { OverrideAiEnemyGun: true, EnemyCarryGunId: not GunId.None }) opponent.weaponId = (int)LocalInfo.EnemyCarryGunId;
     }
 
-    /// <summary>Replaces the props and drones of a machine opponent if testers have chosen some.</summary>
+    /// <summary>Replaces the props and drones of a machine opponent by the testers' choice, if they have switched this on.</summary>
     public static void OverrideOpponent(ref List<TblPropertyLevel?>? props, ref List<TblDroneProp?> drones)
     {
         if (!App.WhiteList) return;
@@ -84,7 +87,9 @@ public sealed partial class TvOptions
         }
     }
 
-    /// <summary>Writes a file about all that happened in the running fight, or in the last one that was cut off.</summary>
+    /// <summary>
+    /// Writes a file about all that happened in the running fight, or in the last one that was cut off. Only works while `EnableQaLog` is on.
+    /// </summary>
     [Category(Tools), DisplayName("导出本地战斗日志")]
     public void LoadLocalFightSave()
     {

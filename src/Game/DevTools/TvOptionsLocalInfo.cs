@@ -14,7 +14,7 @@ namespace Kx.Battle
     }
 }
 
-/// <summary>The testers' options that are kept on the device, in the order of these fields.</summary>
+/// <summary>The testers' options that are kept on the device.</summary>
 [Serializable]
 public sealed class TvOptionsLocalInfo
 {

@@ -1,7 +1,10 @@
 using System.Globalization;
 using RoRid.Api;
 
-/// <summary>Base of scenes in which developers try the native SDK. Each public method has a button, and answers are written to the log.</summary>
+/// <summary>
+/// Base of scenes in which developers try the SDK for accounts, payments and analytics. Each public method has a button, and answers are written to
+/// the log.
+/// </summary>
 public abstract class DemoScene : Component
 {
     protected const string Hub = "demoMainScenes";
@@ -28,7 +31,7 @@ public abstract class DemoScene : Component
     }
 }
 
-/// <summary>A scene that leads to the others of its kind. The game itself never opens it.</summary>
+/// <summary>The scene that leads to all other scenes in which developers try the SDK. The game itself never opens it.</summary>
 public sealed class MainScenes : DemoScene
 {
     public SdkClient? sdkClient;

@@ -11,7 +11,7 @@ public sealed class dcScenes : TopicScene
 
     public void disAgreeConsent()
     {
-        Say("拒绝"); // "refuses"
+        Say("拒绝"); // "refuses the privacy terms"
         Sdk.SetConsent(false);
     }
 
@@ -151,7 +151,7 @@ public sealed class utilsScenes : TopicScene
         else Sdk.RequestPermissions(wanted);
     }
 
-    /// <summary>Logs an error that must reach the SDK's log collector.</summary>
+    /// <summary>Logs an error, to test whether it reaches the SDK's log collector.</summary>
     public void LogCenter()
     {
         Say("LogCenter....");

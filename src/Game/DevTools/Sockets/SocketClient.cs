@@ -2,7 +2,7 @@ using FightNet;
 
 namespace QoCore;
 
-/// <summary>For the socket test: when its client has connected, the game's own fight connection sends a login.</summary>
+/// <summary>For the scenes that test sockets: when their client has connected, the game's own fight connection sends a login.</summary>
 public sealed class ClientSocketResponseHandler : SocketResponseHandler
 {
     public void OnConnectSuccess(string msg)

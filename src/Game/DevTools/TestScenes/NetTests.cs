@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>Buttons that send a test request to the game server and log in.</summary>
+/// <summary>A button that sends a test request to the game server, and one that logs in.</summary>
 public sealed class HttpTest : Component
 {
     protected override void Start() => App.Init();

@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>A page that shows which of its buttons was clicked. One of them ignores clicks for a while after each click.</summary>
+/// <summary>A page with two buttons. One counts its clicks and ignores further ones for a while after each; the other closes the page.</summary>
 public sealed class ScriptPageTest : NewBaseUI
 {
     public Label m_Says = null!;

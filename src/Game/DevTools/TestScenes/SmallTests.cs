@@ -68,7 +68,6 @@ public sealed class RandomTest : Component
     }
 }
 
-/// <summary>An example of a data asset.</summary>
 public sealed class AssetsScripts
 {
     public string m_PlayerName = "Oops Olga";

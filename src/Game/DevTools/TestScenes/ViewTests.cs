@@ -1,6 +1,6 @@
 using Component = Engine.Component;
 
-/// <summary>Moves its object along a path in the street. It must shrink and move as the street's perspective demands.</summary>
+/// <summary>Moves its object along a path in the street, and places and scales it by the street's perspective.</summary>
 public sealed class AnimationCurveTest : Component
 {
     const float Seconds = 10;
@@ -71,8 +71,8 @@ public sealed class GlyphornTest : Component
     public SceneObject m_Referenced = null!;
 
     protected override void Start() =>
+        // "it can be found", "it really can't be found"
         LogUtil.Instance?.Log(m_Referenced.Alive() && m_Referenced.GetComponent<Label>() != null ? "找得到啊" : "确实找不到");
-        // "there it is", "it isn't there"
 }
 
 public sealed class PositionTest : Component
@@ -84,7 +84,9 @@ public sealed class PositionTest : Component
     }
 }
 
-/// <summary>Loads an asset of the package by its path, without "Assets/Resources/" and the file ending. Returns null if it doesn't exist.</summary>
+/// <summary>
+/// Loads a template, picture or font by its path, without "Assets/Resources/" and the file ending. Returns null if it doesn't exist.
+/// </summary>
 static class Packaged
 {
     public const string TestFont = "SeparateAssetBundle/Font/cyfz";
