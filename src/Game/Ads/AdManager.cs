@@ -13,7 +13,7 @@ public class AdManager : HashObject
     public AdInterstitial? AdInterstitial { get; set; }
     public AdBanner? AdBanner { get; set; }
 
-    /// <summary>Identifies a film in analytics, from its loading to its end.</summary>
+    /// <summary>The analytics session of the film that was requested last. The next film begins a new one.</summary>
     public string ad_session_id_video { get; set; } = "";
     public string ad_session_id_inster { get; set; } = "";
     public string ad_session_id_banner { get; set; } = "";

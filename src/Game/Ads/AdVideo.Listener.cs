@@ -15,7 +15,7 @@ public partial class AdVideo
             App.UpdateManager.RegisterUpdate(this);
         }
 
-        /// <summary>Calls that arrive while this runs wait for the next frame.</summary>
+        /// <summary>Runs the calls that have come from the ad network. Calls that arrive meanwhile wait for the next frame.</summary>
         public void Update()
         {
             if (!m_Callbacks.IsEmpty) LogUtil.Instance?.Log(m_AdVideo, "callbacks on thread", Environment.CurrentManagedThreadId);

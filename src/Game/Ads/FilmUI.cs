@@ -16,7 +16,7 @@ public sealed class FilmUI : BaseUI
     public const string Path = Assets.Root + "Prefabs/Ads/FilmUI.prefab";
     const float Length = 7;
 
-    /// <summary>The films, shown in turn.</summary>
+    /// <summary>The films. Each time the page opens, it shows the next one.</summary>
     public List<SceneObject> m_Films = [];
     public Label m_Left = null!;
     public Slider m_Progress = null!;

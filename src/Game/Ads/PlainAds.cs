@@ -94,7 +94,7 @@ public sealed class AdBanner(string placementId, IAdNetwork network) : PlainAd(A
     }
 }
 
-/// <summary>Makes a button usable only while an ad of this kind is ready.</summary>
+/// <summary>Keeps a button disabled until an ad of this kind has been loaded.</summary>
 public sealed class ButtonAd : Component
 {
     public AdType m_AdType;

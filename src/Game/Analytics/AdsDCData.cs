@@ -17,7 +17,7 @@ public abstract class AdsDCData(string action) : EventDCData("ad", "store_detail
     }
 }
 
-/// <summary>Sent when the player sees goods that can be had for watching a film.</summary>
+/// <summary>Sent when the player looks at the description of goods that can be had for watching a film.</summary>
 public class AdsSlotDCData() : AdsDCData("ad_button_expose")
 {
     JsonMap referInfo = [];

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace QoCore.Dc;
 
-/// <summary>Base of events about a brawl. `AddIds` adds the ids of the player's visit to the brawl and of the room of eight.</summary>
+/// <summary>Base of events about a brawl. `AddIds` adds the ids of the player's visit to the brawl, of the room of eight, and of the fight.</summary>
 public abstract class BrawlDCData(string scene, string subScene, string action) : EventDCData(UserEventAcType, scene, subScene, action)
 {
     protected static BrawlModel Brawl => App.ModelManager.GetModel<BrawlModel>();

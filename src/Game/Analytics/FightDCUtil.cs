@@ -101,7 +101,7 @@ public static class FightDCUtil
         return (duration, ConfigConst.GetCommonConfig().pvpTime - duration);
     }
 
-    /// <summary>Returns how a fight went. Duels and brawls report these values in different orders.</summary>
+    /// <summary>Returns the values that tell how a fight went, by key, because duels and brawls report them in different orders.</summary>
     public static Dictionary<string, string> Settlement(FightWorld fight, bool isAi)
     {
         var world = fight.BattleModel;
@@ -127,7 +127,7 @@ public static class FightDCUtil
         return figures;
     }
 
-    /// <summary>The result is -1 while the fight isn't decided.</summary>
+    /// <summary>Returns a <see cref="SettleType"/> and a <see cref="FightResult"/>. The result is -1 while the fight isn't decided.</summary>
     static (int How, int Result) Outcome(BattleResult result)
     {
         var (how, outcome) = result.resultType switch

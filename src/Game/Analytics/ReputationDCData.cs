@@ -41,7 +41,7 @@ public class ReputationAcceptTaskDCData() : ReputationTaskDCData("fame_activity_
 
 public class ReputationFinishTaskDCData() : ReputationTaskDCData("fame_activity");
 
-/// <summary>Sent when the page about a new step of the season has opened.</summary>
+/// <summary>Sent when the page about a new level of the season has opened.</summary>
 public class ReputationFameLvUpDCData() : EventDCData(UserEventAcType, "fame", "fame_famelvlup", "fame_famelvlup")
 {
     protected override void Fill() =>
