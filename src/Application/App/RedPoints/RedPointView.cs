@@ -11,7 +11,7 @@ public class RedPointView : Component
     public RedPointViewType m_RedPointViewType;
     public SceneObject? m_RedPointObj;
 
-    /// <summary>The lock of the button on which the badge stands. If the template sets none, it is looked for at the start.</summary>
+    /// <summary>The lock of the button on which the badge stands. If the template sets none, the parents are searched for it at the start.</summary>
     public LevelUnlockTarget? m_Unlock;
 
     /// <summary>While this page or sub-view is open the badge is hidden.</summary>
