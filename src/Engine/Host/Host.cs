@@ -43,7 +43,7 @@ public abstract partial class Host : IDisposable
 
     public abstract bool HasWindow { get; }
 
-    /// <summary>In pixels.</summary>
+    /// <summary>The size of the game's picture in pixels, without the bars beside it.</summary>
     public abstract int ScreenWidth { get; }
     public abstract int ScreenHeight { get; }
     public abstract long UtcMilliseconds { get; }

@@ -19,7 +19,10 @@ public static partial class Scenes
     /// <summary>Fires once, after the first scene has loaded.</summary>
     public static event Action? FirstSceneLoaded;
 
-    /// <summary>Replaces the template of a scene. The children of the returned root become the scene's roots; null makes an empty scene.</summary>
+    /// <summary>
+    /// Sets the template of a scene, in place of the one from the content. The children of the returned root become the scene's roots; null makes an
+    /// empty scene.
+    /// </summary>
     public static void Register(string name, Func<SceneObject?> template) => s_builders[name] = template;
 
     /// <summary>

@@ -29,7 +29,7 @@ public sealed partial class UiRect : Transform
     /// <summary>The point to which position, rotation and scale refer, from 0 to 1 in this rectangle.</summary>
     public Vector2 Pivot { get => _pivot; set => Set(ref _pivot, value); }
 
-    /// <summary>The pivot's distance from the anchors.</summary>
+    /// <summary>The pivot's distance from the anchors. If these differ, it counts from the point between them that matches the pivot.</summary>
     public Vector2 AnchoredPosition
     {
         get => _anchored;
