@@ -77,7 +77,7 @@ public static class Qoi
 
     public static void Decode(ReadOnlySpan<byte> file, Span<byte> pixels) => Open(file, out _, out _).Fill(MemoryMarshal.Cast<byte, uint>(pixels));
 
-    /// <summary>Unpacks at half the width and height, and never holds the whole picture in memory.</summary>
+    /// <summary>Unpacks at half the width and height, without the memory that the full size would need.</summary>
     public static void DecodeHalf(ReadOnlySpan<byte> file, Span<byte> pixels)
     {
         var unpacker = Open(file, out int width, out int height);

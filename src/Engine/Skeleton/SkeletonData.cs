@@ -20,7 +20,7 @@ public sealed partial class SkeletonData : EngineObject
     internal Reach[] Reaches { get; private init; } = [];
     internal Slot[] Slots { get; private init; } = [];
 
-    /// <summary>In the order of the file.</summary>
+    /// <summary>In the order in which the figure's files list them.</summary>
     public IReadOnlyList<string> AnimationNames { get; private set; } = [];
 
     public IReadOnlyList<string> SkinNames { get; private set; } = [];

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Plays one looping or long clip, and any number of short ones over it.</summary>
 public sealed partial class AudioSource : Component
 {
-    /// <summary>Short sounds that begin within this many seconds count as simultaneous, and are made softer.</summary>
+    /// <summary>Of the short sounds that begin within this many seconds, each is softer than the one before.</summary>
     const float Moment = 0.05f;
 
     static readonly List<AudioSource> s_active = [];

@@ -40,7 +40,7 @@ public sealed class TvOptionsLocalInfo
     public bool EnableGuide = true;
     public BattlePropId InBattlePropId = BattlePropId.ThrowBomb;
 
-    /// <summary>Makes room for three skills and four drones, for the player and for the opponent.</summary>
+    /// <summary>Makes room for three skills and four drones of the player, and as many of the opponent.</summary>
     public void InitInfo()
     {
         SelfCarryPropIds = Filled(SelfCarryPropIds, 3);

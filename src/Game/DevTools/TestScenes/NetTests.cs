@@ -47,7 +47,7 @@ public sealed class SocketTest : Component
     protected override void Update() => m_Channel?.Update(Time.Delta);
 }
 
-/// <summary>Updates the resources outside the launcher, to the version that the game server names.</summary>
+/// <summary>Updates the resources without the launcher, to the version that the game server names.</summary>
 public sealed class ResourceDownloadTest : Component
 {
     public Label m_Hint = null!, m_Total = null!, m_Done = null!;
