@@ -169,6 +169,24 @@ public class PlayTests
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
+    /// <summary>The lobby asks every 40 seconds. If the server told only later duels, most would never be reported.</summary>
+    [Fact]
+    public void EachDuelIsReportedToOthersOnce()
+    {
+        using var ann = new Client();
+        using var bob = new Client(ann);
+        ann.LoginAsGuest();
+        bob.LoginAsGuest("tablet");
+        ann.Duel(BattleResultType.Win);
+        ann.Now += 39_000;
+        Assert.True(IsReported());
+        ann.Now += 40_000;
+        Assert.False(IsReported());
+
+        bool IsReported() => ((List<object?>)((JsonMap)bob.Call("fight_broadcast").Info["fightBroadcastInfo"]!)["fightReportList"]!)
+            .Exists(report => ((List<object?>)((JsonMap)report!)["uids"]!).Contains(ann.Uid));
+    }
+
     /// <summary>All sets get the better drone, not only the one in use. Otherwise the upgrade would leave an empty place in the other sets.</summary>
     [Theory]
     [InlineData(1, 3)]

@@ -8,8 +8,8 @@ sealed partial class GameApi
     /// <summary>How many texts say who has beaten whom: fight_report_1 and so on.</summary>
     const int ReportTexts = 6;
 
-    /// <summary>Milliseconds after which clients ask for news of duels again.</summary>
-    const long ReportsAskedAfter = 16_000;
+    /// <summary>Milliseconds after which the lobby asks for news of duels again.</summary>
+    const long ReportsAskedAfter = 40_000;
 
     const int FewReports = 2;
 
