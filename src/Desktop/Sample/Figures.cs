@@ -55,7 +55,7 @@ static class Figures
 
 sealed class Walker : Component
 {
-    /// <summary>Units a second. At this speed the feet don't slide.</summary>
+    /// <summary>The speed in units a second, at which the feet don't slide, and how far the figure walks from its middle.</summary>
     const float Speed = 2.06f, Reach = 1.5f;
 
     SkeletonRenderer _figure = null!;

@@ -2,7 +2,7 @@ public enum FadeStatus { kNone, kWhite, kFadeIn, kFadeOut, kContinue }
 
 /// <summary>
 /// Fades a figure in, out, to white, or as a death: first to white, then a pause, then out. Its owner must call <see cref="Update"/> in every frame.
-/// Fading in or out ends when the curve reaches its goal, the white flash when its time is over.
+/// Fading in or out ends when the figure is fully visible or invisible, the white flash when its time is over.
 /// </summary>
 public class SpineFade : HashObject
 {

@@ -150,7 +150,7 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>
-    /// Called when a side page has slid out. Does nothing if another side page has replaced it, because that one may be open already.
+    /// Called when a side page has closed. Does nothing if another side page has replaced it, because that one may be open already.
     /// </summary>
     void OnSidePushed(object?[] args)
     {

@@ -7,7 +7,7 @@ static class FightRules
     static readonly Dictionary<int, (int Effects, int AiEffects)> s_buffs = new()
     {
         [5200001] = (0, 0),   // dodge
-        [5200011] = (0, 0),   // manual reload; only the buff's duration counts
+        [5200011] = (0, 0),   // manual reload; it needs only the buff's duration
         [5200021] = (3, 0),   // shield of the avenge drone: ms on, ms off, percent by which it draws more fire
         [5200031] = (0, 0),   // a barrage flies in and hits
         [5200101] = (1, 0),   // heals: share of the full health at each interval

@@ -1,7 +1,7 @@
 /// <summary>Checks the configuration tables against their rules, then packs them scrambled.</summary>
 static class TableFiles
 {
-    /// <summary>This file is a list and no table, so it is packed without scrambling.</summary>
+    /// <summary>The game reads this list as plain text, so it isn't scrambled like the tables.</summary>
     public const string ObtainWays = "Config/item_obtain_way.json";
 
     public static TableSet Pack(ContentFolder content, Package package, Faults faults)

@@ -1,4 +1,4 @@
-/// <summary>The server's methods for login, versions and the player's account.</summary>
+/// <summary>Calls the server's methods for login, versions and the player's account.</summary>
 public sealed partial class GameHttpManager
 {
     static ClientModel Client => App.ModelManager.GetModel<ClientModel>();

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-/// <summary>The server's methods for what the player owns, wears, buys and earns.</summary>
+/// <summary>Calls the server's methods for what the player owns, wears, buys and earns.</summary>
 public sealed partial class GameHttpManager
 {
     public Promise<JsonMap> WeaponChoose(int weaponId) => Post("weapon_choose", ("weaponId", weaponId));

@@ -1,4 +1,4 @@
-/// <summary>The server's methods for duels and brawls.</summary>
+/// <summary>Calls the server's methods for duels and brawls.</summary>
 public sealed partial class GameHttpManager
 {
     public Promise<JsonMap> CheckFight() => Post("fight_checkFightStatus");

@@ -46,7 +46,7 @@ public class BTCondElemHasBuffNode : BTConditionNode
     public BattleBuffId BuffId = BattleBuffId.Blind;
     public BuffStateTag StateTag = BuffStateTag.InterruptByActiveProp;
 
-    /// <summary>Whether the watched player is an enemy of the carrier.</summary>
+    /// <summary>Whether the node watches an enemy of the element that owns the tree.</summary>
     public bool IsEnemyPlayer = true;
 
     readonly List<BattleElement> m_Found = [];

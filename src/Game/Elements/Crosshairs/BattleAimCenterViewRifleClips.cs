@@ -6,7 +6,7 @@ public class BattleAimCenterViewRifle1 : BattleAimCenterView
     protected float m_ForwardBaseDt, m_BackwardBaseDt, m_HitBaseDt, m_UnHitBaseDt, m_CdDuration = 1;
 
     /// <summary>
-    /// Set from a shot until its hit or miss is marked. If aiming ends in between, the crosshair returns to rest only after the mark.
+    /// Set from a shot until its hit or miss is marked. While it is set, the end of aiming doesn't move the crosshair back to rest.
     /// </summary>
     protected bool m_IsShooted;
 

@@ -21,7 +21,9 @@ public sealed class ChatScreen : Component
     readonly List<VectorLabel> _labels = [];
     readonly List<SceneObject> _removed = [];
 
-    /// <summary>Counts the fixed steps. It begins below 0, so that the first report comes only when the player has looked at his avatar.</summary>
+    /// <summary>
+    /// Counts the fixed steps in which there is room for a report. It begins below 0, so that no report comes in the first two seconds.
+    /// </summary>
     int m_FrameCount = -40;
     int m_StepsToRead, m_Others;
     bool m_Says;

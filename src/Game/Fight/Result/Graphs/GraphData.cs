@@ -57,7 +57,9 @@ public class CellData
     /// </summary>
     public bool showsLastBlow => isFinisher && curSumType.IsDealt();
 
-    /// <summary>Whether no item of either player did more. A card that stands for a player counts only if his total is the highest, too.</summary>
+    /// <summary>
+    /// Whether the item has the highest value in the chosen statistic. If its card stands for its owner, the owner's total must be the highest, too.
+    /// </summary>
     public bool isMost;
 
     public string shownName => isOwner ? ownerName : itemName;
