@@ -208,7 +208,7 @@ public class StageTests
         Assert.True(Has(dandy, BattleBuffId.Hiding) && dandy.health.isAlive);
         arena.Step(61);
 
-        // With so little health the dandy flutters about.
+        // With so little health this duck flies to and fro.
         dandy.health.cur = 10;
         List<float> heights = [];
         for (int i = 0; i < 80; i++, arena.Step()) heights.Add(dandy.transform3D.pos3d.Y);

@@ -169,7 +169,7 @@ public class PlayTests
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
-    /// <summary>The lobby asks every 40 seconds. If the server told only later duels, most would never be reported.</summary>
+    /// <summary>The lobby asks every 40 seconds. If answers covered a shorter time, some duels would never be reported.</summary>
     [Fact]
     public void EachDuelIsReportedToOthersOnce()
     {

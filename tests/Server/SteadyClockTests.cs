@@ -31,7 +31,7 @@ public class SteadyClockTests
         for (int i = 0; i < 400 && remainders.Count < 4; i++)
         {
             long now = SteadyClock.Milliseconds;
-            // A clock with coarse ticks gives several remainders at first and only one later, so the first readings don't count.
+            // With ticks of 4 ms the clock would show several remainders at first, then only one. So the first readings don't count.
             if (i >= 100) remainders.Add(now % 4);
             Thread.Sleep(1);
         }

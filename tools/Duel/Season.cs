@@ -19,8 +19,8 @@ public static class Season
     };
 
     /// <summary>
-    /// A player whose gear is like the opponent's, with each gun in turn. He aims half as well as usual against the weakest opponent, and better
-    /// against stronger ones.
+    /// A player whose gear is like the opponent's. The seed chooses his gun. His accuracy is half the usual one against the weakest opponent, and
+    /// higher against stronger ones.
     /// </summary>
     public static Loadout Player(TblAiPlayerData character, int seed)
     {

@@ -1,6 +1,6 @@
 namespace QoCore.Dc;
 
-/// <summary>Reports the steps of one launch, always with the same record. Step 200 is the last one, when the home page appears.</summary>
+/// <summary>Reports the steps of one launch. One object serves for all of them, up to step 200, when the home page appears.</summary>
 public class LoadStepDCData() : EventDCData("app_lifecycle")
 {
     const int LastStep = 200;

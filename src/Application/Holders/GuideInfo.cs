@@ -1,4 +1,4 @@
-/// <summary>The guides that the player has finished, according to the server.</summary>
+/// <summary>The guides that the player has finished, whether the server has confirmed them or not.</summary>
 public class GuideInfo : IInfo<ServerGuideInfo>
 {
     public override void ChangeData(object? serverData) => SetData(serverData);

@@ -83,7 +83,7 @@ public class ElemMoveRuleStay : ElemMoveRule
     public override void Update(BattleModel world, BattleElement elem) { }
 }
 
-/// <summary>Moves on in one direction while the element is blinded.</summary>
+/// <summary>Moves straight to one side while the element is blinded.</summary>
 public class ElemMoveRuleBlind : ElemMoveRule
 {
     public Vector3 PreferDirection, PreferSpeed;

@@ -53,7 +53,9 @@ public sealed class BTElementTransform(float playerScale)
         return (float)((float)((float)(wx / screenToWorld(new(edge, 0)).X) * s_scene.StreetWidth) * 0.5f);
     }
 
-    /// <summary>Returns the place in the street that is seen at <paramref name="sPos"/> in its picture, at this height.</summary>
+    /// <summary>
+    /// Returns the place in the street that lies <paramref name="h"/> above the ground and is seen at <paramref name="sPos"/> in the picture.
+    /// </summary>
     public Vector3 TwoW2ThreeW(Vector2 sPos, float h)
     {
         float lift = (float)(m_PlayerHightRatio * h), top = s_scene.PVanPointH;

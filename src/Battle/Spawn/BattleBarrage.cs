@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Kx.Battle;
 
-/// <summary>One formation of barrages that is being launched: how many it has, how they fly, and how many have started.</summary>
+/// <summary>One swarm that is being launched: how many flyers (barrages) it has, how they fly, and how many have started.</summary>
 public class BattleBarrage
 {
     public string serverId = "";
@@ -10,7 +10,7 @@ public class BattleBarrage
     public int amount;
     public Vector2 original, spawnOffset;
 
-    /// <summary>The distance from one barrage to the next. It's chosen at random once for the whole formation.</summary>
+    /// <summary>The step from one barrage to the next: x and y, or radius and angle. It's chosen at random once for the whole formation.</summary>
     public float xOffset, yOffset;
     public Vector3 speed, accele;
     public int spawnGapFrame;

@@ -13,7 +13,7 @@ public sealed unsafe class Painter
     /// <summary>Converts the object's coordinates to world coordinates.</summary>
     public Matrix4x4 World;
 
-    /// <summary>The combined alpha of all canvas groups above the object.</summary>
+    /// <summary>The combined alpha of the canvas groups on the object and above it.</summary>
     public float Alpha = 1;
 
     /// <summary>The index of the shader pass that materials draw with.</summary>

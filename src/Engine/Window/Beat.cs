@@ -14,7 +14,7 @@ sealed class Beat(double refreshRate)
     /// </summary>
     const int Doubts = 30;
 
-    /// <summary>The time when the next frame should appear.</summary>
+    /// <summary>The time when the next frame should appear, or should begin if the beat doesn't wait.</summary>
     double _due;
     int _early;
 

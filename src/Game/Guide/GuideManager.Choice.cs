@@ -71,7 +71,7 @@ public sealed partial class GuideManager
         return true;
     }
 
-    /// <summary>Tells the server that the guide is done. If that fails, the next <see cref="GuideRecord"/> tries again.</summary>
+    /// <summary>Tells the server that the guide is done. The device remembers it until the server has confirmed it.</summary>
     public static void SaveGuideDataNet(string id)
     {
         int guide = GuideTriggerCondition.Id(id);

@@ -11,7 +11,7 @@ public sealed partial class BattleSelfHealthBar : Component
     /// <summary>The fill of the column. Its height shows the health.</summary>
     public UiRect m_Bar = null!;
 
-    /// <summary>The patch of light over what changes, and a short flash at the edge of the fill.</summary>
+    /// <summary>The light over the health that is gained or lost, and a short flash at the edge of the fill.</summary>
     public UiRect light = null!, reduceBar = null!;
     public Label increaceLabel = null!;
 

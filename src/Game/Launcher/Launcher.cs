@@ -1,7 +1,7 @@
 /// <summary>Makes the game begin with the launcher, whatever scene the engine has loaded first.</summary>
 public static class Launcher
 {
-    /// <summary>Scenes that aren't replaced by the launcher: its own one, and those that developers start alone.</summary>
+    /// <summary>Scenes that aren't replaced by the launcher: its own one, and some that developers start alone.</summary>
     static readonly string[] m_SkipLoadScenes =
         ["Launcher", "GameTest", "DressUpTest", "MainTest", "DressUpTest3", "DressUpTest4", "DressUpTest5", "TestScene", "AiDressUpTest",
             "EffectTest"];

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Shows a still picture of the figure, taken when <see cref="PhotoGrab"/> begins to draw it.</summary>
+/// <summary>Shows a still picture of the figure, taken anew each time <see cref="PhotoGrab"/> starts to draw.</summary>
 public sealed class PlayerPhoto : Component
 {
     const float Scale = 5.8f;

@@ -5,7 +5,7 @@ public class ServerWeaponInfo
 {
     public int weaponId, weaponCount, weaponLevel;
 
-    /// <summary>The cloth part that is the gun's look.</summary>
+    /// <summary>The id of the gun's skin, which is a cloth part.</summary>
     public int skin;
 }
 

@@ -23,7 +23,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     readonly Vector2 m_Home = home - new Vector2(0, size.Y / 2);
     Vector3 m_At = target.Position;
 
-    /// <summary>The way from where the sign belongs to where it has found room. Null until it has a place.</summary>
+    /// <summary>The way from the place where the sign belongs to the one where it found room. Null until it has a place.</summary>
     Vector2? m_Aside;
 
     /// <summary>The share of its size in which the sign is shown. It grows again only when there is enough room where the sign belongs.</summary>

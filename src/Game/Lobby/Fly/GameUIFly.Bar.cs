@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 public sealed partial class GameUIFly
 {
     /// <summary>
-    /// The parent and the position to which each lifted bar returns. The parent may move meanwhile. All flights share this table, because two of them
-    /// can have the same bar. It doesn't keep the bars of a destroyed lobby in memory.
+    /// The parent to which each lifted bar returns, and its position there. The parent may move meanwhile. All flights share this table, because two
+    /// of them can lift the same bar. It doesn't keep the bars of a destroyed lobby in memory.
     /// </summary>
     static readonly ConditionalWeakTable<UiRect, Origin> m_TargetLabelOriginLayer = [];
 

@@ -8,7 +8,7 @@ public sealed partial class GameUIFly
     IReadOnlyList<UiRect> m_Targets = [];
     UiRect m_FlyTarget = null!, m_OriginNode = null!;
 
-    /// <summary>A copy of the target that pulses over the real one.</summary>
+    /// <summary>A pulsing copy of the lobby's icon to which the items fly.</summary>
     SceneObject? m_TargetImage;
     Vector3 m_TargetScale;
     Action<UiRect>? m_OnComplete;

@@ -1,7 +1,7 @@
 using System.Text.Json;
 using Engine;
 
-/// <summary>The states of animators and effects and the movements of figures that are played.</summary>
+/// <summary>The states of animators and effects and the movements of figures that play at the moment.</summary>
 static class Played
 {
     /// <summary>The number of tracks on which a figure can play movements.</summary>
