@@ -29,7 +29,7 @@ public sealed partial class TvOptions
         }
     }
 
-    /// <summary>Gives one player a new prop, which is used on the other one at once.</summary>
+    /// <summary>Gives one player a new prop and lets him use it at once, aimed at the other one.</summary>
     static void UseProp(bool enemy)
     {
         if (WorldRoot.Instance.OrNull()?.FightWorld is not { FightStatus: FightStatus.kFighting } fight) return;

@@ -138,7 +138,7 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         if (args.Length > 0) GuideTrigger(Name(args), true);
     }
 
-    /// <summary>Runs the guide. When it's over, the guide that follows it begins at once.</summary>
+    /// <summary>Runs the guide. When it has run to its end, the guide that follows it begins at once.</summary>
     public void Update()
     {
         if (m_GuideFinished || m_GuideTree == null) return;

@@ -47,7 +47,7 @@ public abstract class BTActLaunNode : BTNode
         return m_ResultType;
     }
 
-    /// <summary>Starts the step's work. An exception about a missing or damaged file ends the launch.</summary>
+    /// <summary>Starts the step's work. If it throws because a file is missing, damaged or can't be written, the launch ends.</summary>
     protected virtual void Begin() { }
 
     protected void Succeed()
@@ -56,7 +56,7 @@ public abstract class BTActLaunNode : BTNode
         m_ResultType = NodeResultType.kSuccess;
     }
 
-    /// <summary>Starts the step again after a second. When that hasn't helped for a while, asks the player whether to go on.</summary>
+    /// <summary>Starts the step again after a second. When that hasn't helped for a while, asks the player whether to try again.</summary>
     protected void TryAgain()
     {
         if (m_ResultType != NodeResultType.kRunning) return;

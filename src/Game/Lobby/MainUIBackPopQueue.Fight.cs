@@ -29,7 +29,7 @@ public sealed partial class MainUIBackPopQueue
         return App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(model.MissedResult).Then(model.ClearData);
     }
 
-    /// <summary>Resumes a fight that was cut off. Returns false if there is none, or if it is too late.</summary>
+    /// <summary>Resumes a duel that was cut off. Returns false if there is none, or if it can't go on.</summary>
     public static bool CheckHasNetBattle()
     {
         LogUtil.Instance?.Log("CheckHasNetBattle");

@@ -7,7 +7,7 @@
 /// </summary>
 public sealed partial class MainUIBackPopQueue : Component
 {
-    /// <summary>Where the rewards of fights start to fly, and where boxes that the player was given do.</summary>
+    /// <summary>The place from which the rewards of fights fly, and the one from which boxes fly that the player was given.</summary>
     public UiRect m_DropTransform = null!, m_MainTransform = null!;
     public UiRect m_FightBtn = null!;
     public MainExpBar m_ExpBar = null!;
@@ -70,7 +70,7 @@ public sealed partial class MainUIBackPopQueue : Component
     public void OnLevelRead()
     {
         if (!BTReputationLevelReward.IsDue || App.ModelManager.GetModel<UserModel>().IsExpEnough()) return;
-        // If the level comes from a task's reward, both methods have already left the queue.
+        // Puts both methods into the queue, because they have already left it if the level comes from a task's reward.
         m_Waiting.UnionWith([BTReputationLevelReward.Tell, BTEnterMainHomePage.Tell]);
         m_Told.Resolve();
     }

@@ -1,7 +1,8 @@
 using static MainUISubView;
 
 /// <summary>
-/// The view of the lobby's room. It turns towards a side page that opens, and back to the home page. All that it shows lies below its object.
+/// The view of the lobby's room. It zooms in when a side page opens, and out again when the home page comes back. For this it moves its object, the
+/// parent of everything in the view.
 /// </summary>
 public sealed class PspctUICamera : Component
 {
@@ -49,7 +50,7 @@ public sealed class PspctUICamera : Component
         if (Glow is { } glow) (glow.Enabled, glow.BloomScale) = (false, 0);
     }
 
-    /// <summary>Turns the view, except between two side pages: the room is covered then.</summary>
+    /// <summary>Zooms in, except between two side pages: the room is covered then.</summary>
     void OnPull(object?[] args)
     {
         var pulled = (MainUIType)args[0]!;

@@ -1,8 +1,8 @@
 using QoCore.Dc;
 
 /// <summary>
-/// The page that lists the season's levels, the highest first, and what each gives and unlocks. Levels more than one above the best that the player
-/// has ever reached are left out.
+/// The page that lists the season's levels, the highest first, and what each gives and unlocks. Above the best level that the player has ever
+/// reached, it shows only the next one.
 /// </summary>
 public sealed class ReputationRankUI : BaseUI
 {

@@ -103,7 +103,7 @@ public sealed class EquipUICell : Component
         flag.SetKey(serverId);
     }
 
-    /// <summary>Called by the "LevelUpB" animation in its middle. Shows the new level, too.</summary>
+    /// <summary>Called in the middle of the "LevelUpB" animation. Shows the new level and shakes the lobby's view.</summary>
     public void OnLevelUpScreenShake()
     {
         Refresh();

@@ -61,7 +61,7 @@ public sealed class EquipExpGotUI : Component
         else ShowExperience(m_CurrentExpCount);
     }
 
-    /// <summary>A full bar says "Full" and doesn't promise a new level, because that may cost something else, too.</summary>
+    /// <summary>Says "Full" instead of promising a new level, because that may cost something else, too.</summary>
     void ShowExperience(int count) => m_TxtExp.Text = count >= Need && IsArsenalOpen ? App.LocalizeManager.GetText("equipui_cell_exp_full") : $"{count}/{Need}";
 
     void PlayerAnimation()

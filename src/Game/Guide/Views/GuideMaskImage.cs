@@ -4,8 +4,8 @@ public sealed class GuideMaskImage : BlurOutlineImage
     public Image Image => (Image)m_Renderer;
 
     /// <summary>
-    /// The width of the light around a picture. The picture's copy isn't enlarged, because the light would then be in the wrong places. Copies of
-    /// stretched frames are enlarged instead, so their value is 0.
+    /// How far the light reaches beyond the edges of a picture. Enlarging the picture's copy instead would put the light in the wrong places. Only
+    /// copies of stretched frames are enlarged, so their value is 0.
     /// </summary>
     public float Reach
     {

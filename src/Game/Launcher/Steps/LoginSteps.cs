@@ -119,7 +119,7 @@ public sealed class BTActLoginIn : BTActLaunNode
         m_LauncerUI.SendLaunDcData(80);
         m_LauncerUI.SendLaunDcData(80 + (int)client.ChannelName);
         if (App.LoginChannel == LoginChannel.kNone || App.ModelManager.GetModel<CheckLocalModel>().OpenId.Length > 0) AskUid();
-        // The open id is missing after an update of the resources.
+        // The launch after an update of the resources leaves out the step that asks for the open id.
         else App.GameHttpManager.LoginCheckLocal().Then(_ => AskUid()).Catch(e => Fail("CheckLocal error:", e));
 
         void AskUid() => App.GameHttpManager.LoginGetUid().Then(_ => LoginAndSceneInit(client)).Catch(e => Fail("LoginGetUid error:", e));

@@ -171,7 +171,7 @@ public sealed class BTActCheckResUpdate : BTActLaunNode
         m_LauncerUI.progressSlider.SetValue(1);
         m_LauncerUI.loadingProgressHitBk.Text = "100%";
         m_LauncerUI.SendLaunDcData(50);
-        // Without a version from the server, the update has only restored the installed one.
+        // If the server has named no version, the update has only repaired the installed one, and there is nothing to store.
         if (App.ModelManager.GetModel<ClientModel>().ResVersion is { Length: > 0 } version) App.UpdateCheck.SaveLocalVersion(version);
         m_LauncerUI.loadingHitBk.Object.SetActive(false);
         m_Downloading = m_LastSlider = false;

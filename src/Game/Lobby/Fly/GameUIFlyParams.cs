@@ -9,7 +9,7 @@ public sealed class GameUIFlyParams
     /// <summary>How large the icons of items get before they leave, and how high they rise.</summary>
     public const float AppearScale = 1.5f, AppearOffestX = 0.3f;
 
-    /// <summary>How far icons swerve to the side on their way: those of items always, those of resources at most.</summary>
+    /// <summary>How far icons swerve to the side on their way: items always by the first value, resources by the second at most.</summary>
     public const float Fly_OffestX = 0.8f, Fly_Offest = 0.35f;
 
     // The values for gains that fly in on the home page.

@@ -18,7 +18,8 @@ public sealed class GameUIHarvest
     public static int OpenTreasureIndex { get; set; }
 
     /// <summary>
-    /// Lets the next box open. Called when the last one is empty, when the server has refused to open it, or when a fight postpones it.
+    /// Lets the next box open. Called when the page of the box before has closed, when the server has refused to open that box, or when a fight
+    /// postpones it.
     /// </summary>
     public static void OpenNext()
     {

@@ -83,7 +83,9 @@ public sealed class GoodsDescriptBar : BaseUI
         }
     }
 
-    /// <summary>For a drone: shows its level, that two alike make one of the next level, and which drones the player has.</summary>
+    /// <summary>
+    /// For a drone: shows its level, says that two equal drones make one of the next level, and lists the levels that the player has.
+    /// </summary>
     void ShowDrone()
     {
         var drone = App.GameConfigManager.GetConfigValue<TblDroneProp>(m_Item!.GoodsInfo.goodData!.content.GetAt(0).Key);

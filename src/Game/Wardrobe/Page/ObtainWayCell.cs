@@ -16,7 +16,7 @@ public sealed class ObtainWayCell : ADataViewer<List<TblItemObtainWay>>
 
     protected override void Awake() => GetComponent<Button>()!.Click.Add(OnClick);
 
-    /// <summary>Shows the way that stays open longest, out of all ways of the same kind.</summary>
+    /// <summary>Shows one way for all of the same kind: an open one if possible, and among these the one with the latest end.</summary>
     public override void RefreshView(List<TblItemObtainWay> ways)
     {
         string kind = ((int)ways[0].wayType).ToString(System.Globalization.CultureInfo.InvariantCulture);
