@@ -25,7 +25,8 @@ public class AllocationTests
             quiet++;
             if (bytes > 0) loud.Add(duel.World.FrameId);
         }
-        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1)); // its request, one frame earlier, may allocate
+        // The request for a prop comes one frame before its use, and may allocate.
+        loud.ExceptWith(records.OfType<BattleViewActionElemUseProp>().Select(use => use.frameId - 1));
         Assert.Empty(loud);
         Assert.True(quiet > 50);
     }

@@ -9,7 +9,7 @@ public class GunTests
         var other = arena.Other;
         int Damage(BattlePlayerHitPart part) => arena.Shoot(arena.Self, other, part).damage;
 
-        // The exact damage is 20.67, 10.33 and 7.23. The fractions are added up and paid back as a point when they exceed 0.99.
+        // The exact damage is 20.67, 10.33 and 7.23. The fractions are added up. When their sum exceeds 0.99, the damage gets one more point.
         Assert.Equal([20, 11, 7], new[] { BattlePlayerHitPart.Head, BattlePlayerHitPart.Body, BattlePlayerHitPart.Limbs }.Select(Damage));
         Assert.Equal([10, 10, 11], Enumerable.Repeat(BattlePlayerHitPart.Body, 3).Select(Damage));
 

@@ -41,7 +41,7 @@ public class SpaceTests
             new Vector2[] { new(1, 1), new(1, -1), new(-1, 1), new(-1, -1), new(0, 0) }.Select(p => DotUtil.GetStartDeAngle(default, p)));
         Assert.Equal(180, DotUtil.GetDegAngle(default, new(2, 0), new(-1, 0)), 3);
 
-        // A ray from the middle of the box ends at the edge that it points to, a ray from outside at the far edge.
+        // A ray from the middle of the rectangle ends at the edge that it points to, a ray from outside at the far edge.
         var square = new BattleRect(0, 0, 2, 2);
         Assert.Equal([new(1, 0.1f), new(1.9f, 1), new(1, 1.9f), new(0.1f, 1)],
             new[] { 0f, 90, 180, 270 }.Select(angle => DotUtil.GetCrossPoint(square, new(1, 1), angle, 0.1f, true)), (a, b) =>

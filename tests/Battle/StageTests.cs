@@ -220,7 +220,9 @@ public class StageTests
         Assert.InRange(arena.World.FrameId, 330, 360);
     }
 
-    /// <summary>A bomb appears when three ducks stand in the street for long. If the player shoots it, it hits all of them and the player.</summary>
+    /// <summary>
+    /// After a while a bomb appears when three ducks are in the street at once. If the player shoots it, it hits the ducks and the player.
+    /// </summary>
     [Fact]
     public void AFlockBringsABombForAll()
     {

@@ -43,7 +43,7 @@ public class TreeTests
             {
                 using var random = new Arena();
                 string answers = Run(random, Tree(root), 60);
-                Assert.DoesNotContain("RRR", answers); // the chance grows: 0, 50, 100 percent
+                Assert.DoesNotContain("RRR", answers); // the chance of success grows: 0, 50, 100 percent
                 Assert.Contains("RS", answers);
             }
             return;

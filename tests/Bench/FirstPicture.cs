@@ -6,7 +6,8 @@ using Raylib_cs;
 static class FirstPicture
 {
     /// <summary>
-    /// The game may take longer than the empty window, because it unpacks a title picture that fills the window and draws it without a graphics card.
+    /// The game may take this many times as long as the empty window, because it unpacks a title picture that fills the window and draws it without a
+    /// graphics card.
     /// </summary>
     const double Aim = 2.5;
 

@@ -78,8 +78,8 @@ sealed class GameRun : ILogSink, IDisposable
     }
 
     /// <summary>
-    /// Plays until `done` is true. Fails after a multiple of these seconds, and later on a busy machine, where the process gets little computing
-    /// time.
+    /// Plays until `done` is true. Fails after <see cref="Patience"/> times these seconds, or even later if a busy machine gives the process little
+    /// computing time.
     /// </summary>
     public void Wait(Func<bool> done, double seconds = 10)
     {

@@ -163,9 +163,7 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
     }
 
-    /// <summary>
-    /// Two of a brawl's opponents are known from duels. The others weren't in the last brawl, and are about as strong as the player.
-    /// </summary>
+    /// <summary>Two of a brawl's opponents are known from duels. The others are guests, whose portraits weren't in the last brawl.</summary>
     [Fact]
     public void EachBrawlHasOtherFaces()
     {

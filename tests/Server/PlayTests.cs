@@ -34,7 +34,7 @@ public class PlayTests
             client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
         }
         Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
-        foreach (var opponent in met.TakeLast(10)) // the player's score is above all of theirs, which makes them stronger
+        foreach (var opponent in met.TakeLast(10)) // the player's score is above that of all opponents, which makes them stronger
             Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
     }
 
@@ -169,7 +169,9 @@ public class PlayTests
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
-    /// <summary>The lobby asks every 40 seconds. If answers covered a shorter time, some duels would never be reported.</summary>
+    /// <summary>
+    /// The lobby asks for news of other players' duels every 40 seconds. If answers covered a shorter time, some duels would never be reported.
+    /// </summary>
     [Fact]
     public void EachDuelIsReportedToOthersOnce()
     {

@@ -18,7 +18,7 @@ public class SteadyClockTests
         Assert.Equal(1_001_000, Later(1000));
         Assert.Equal(1_002_000, Later(1000, set: -600_000));
         Assert.Equal(1_003_000, Later(1000));
-        Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // the machine's clock was set ahead, which counts
+        Assert.Equal(1_604_000, Later(1000, set: 1_200_000));   // the machine's clock was set ahead, and the server's clock follows
     }
 
     /// <summary>

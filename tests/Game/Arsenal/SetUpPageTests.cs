@@ -2,7 +2,9 @@ using Xunit;
 
 public sealed class SetUpPageTests
 {
-    /// <summary>A player who leaves places in his set empty on purpose is asked only once, and again after emptying more.</summary>
+    /// <summary>
+    /// A player who leaves places in his set empty on purpose is asked only once whether to fill them, and again after emptying more.
+    /// </summary>
     [Fact]
     public void AnAnswerAboutEmptyPlacesHoldsUntilTheSetChanges()
     {

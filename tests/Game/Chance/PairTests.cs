@@ -39,7 +39,9 @@ public sealed class PairTests(ITestOutputHelper output)
 
     static int? Number(string variable) => int.TryParse(Environment.GetEnvironmentVariable(variable), out int number) ? number : null;
 
-    /// <summary>Plays one of the two players, in a process of his own because only one game can run in a process.</summary>
+    /// <summary>
+    /// Plays one <see cref="PairedPlayer"/>. The other test starts this one in a process of its own, because only one game can run in a process.
+    /// </summary>
     [Fact]
     public void OneOfThem()
     {

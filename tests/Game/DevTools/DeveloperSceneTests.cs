@@ -69,7 +69,7 @@ public sealed class DeveloperSceneTests : IDisposable
         SceneObject.Find("Well/List")!.GetComponent<ScrollRectDrag>()!.SetContentPosition(new(0, 600));
         _run.Host.Step();
         Tap("Below");
-        Assert.Equal("1", Says("Below"));      // the bars before this button let the tap through
+        Assert.Equal("1", Says("Below"));      // the bars in front of this button let the tap through
         Tap("Row1");
         Tap("Row1", moved: 30);
         Assert.Equal("1", Says("Row1"));       // a drag is no click

@@ -113,7 +113,7 @@ public sealed class ScrollTests : Screen
         }
     }
 
-    /// <summary>A row may fill the list anew when it leaves, as a paid task does.</summary>
+    /// <summary>A row may fill the list anew when it leaves the view, as a paid task does.</summary>
     [Fact]
     public void ARowThatLeavesCanHaveTheListMadeAnew()
     {

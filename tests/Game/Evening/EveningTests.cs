@@ -34,7 +34,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 
     /// <summary>
     /// Plays as many duels as the variable EVENING says. After the first ten, the number of objects must not grow any more. With -showLiveOutput the
-    /// test program prints it after 10, 30, 100 and each further hundred.
+    /// test program prints this number after 10, 30, 100 and each further hundred duels.
     /// </summary>
     [Fact]
     public void ALongEveningLeavesNothingBehind()
@@ -56,7 +56,9 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
         }
     }
 
-    /// <summary>Loads all assets before the first count. They stay in memory, so each new opponent or page would raise the later counts.</summary>
+    /// <summary>
+    /// Loads all assets before the first count, because they stay in memory. Otherwise each new opponent or page would raise the later counts.
+    /// </summary>
     static void SeeAll()
     {
         string[] partsOfTheLobby = ["ShopUI.prefab", "EquipUI.prefab", "GearUI.prefab", "DressUI.prefab"];
@@ -168,7 +170,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
 
     long SizeOf(string folder) => new DirectoryInfo(Path.Combine(_game.Run.Folder, folder)).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length) >> 10;
 
-    /// <summary>The time of a frame in the quickest of ten seconds.</summary>
+    /// <summary>Plays ten seconds, and returns a frame's average time in the quickest of them.</summary>
     double MillisecondsAFrame() => Enumerable.Range(0, 10).Min(_ =>
     {
         long start = Stopwatch.GetTimestamp();

@@ -32,11 +32,11 @@ public sealed class AtOpponentTests
         var tips = PlaceTips(0, left, drone);
         Assert.True(tips.Middle.X < 0 && tips.High.Y <= drone.Low.Y + 0.01f, $"{tips}");
         drone = StreetBox.Around(left.Middle - new Vector2(0, 0.5f), s_drone);
-        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips may cover the drone, because the crosshair is below
+        Assert.Equal(left.Middle.Y, PlaceTips(0, left, drone).Middle.Y, 0.1f);   // the tips lie on the drone, because the crosshair is below it
     }
 
     /// <summary>
-    /// The opponent's drone must not cross him, however far it lags behind him. Where the screen ends, it flies above his health bar.
+    /// The opponent's drone must not cross him, however far it lags behind him. Where the screen ends beside him, it flies above his health bar.
     /// </summary>
     [Theory]
     [InlineData(-2.5f), InlineData(0), InlineData(2.5f)]

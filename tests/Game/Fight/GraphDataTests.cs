@@ -5,8 +5,8 @@ using Xunit;
 public sealed class GraphDataTests
 {
     /// <summary>
-    /// For dealt damage the item that did most is named, and for damage taken the player who took most. Then a gun's card stands for its owner, and
-    /// even the highest one isn't marked if the other player took more in total.
+    /// For dealt damage the item that did most is named, for damage taken the player who took most. A gun's card then stands for its owner, and the
+    /// highest card is marked only if its owner also took most in total.
     /// </summary>
     [Theory]
     [InlineData(40, "Riley", "Riley")]

@@ -239,7 +239,7 @@ public sealed class HudTests : IDisposable
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var bar = view.HudCanvas.FindTargetHpBar(world.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         float scale = opponent.Transform.LocalScale.X, width = WidthOnScreen() / scale;
         view.SelfWeaponData!.aim ??= new();
         view.SelfWeaponData.aim.sightRatioCur = 300;
@@ -359,7 +359,7 @@ public sealed class HudTests : IDisposable
     public void ANewNumberTakesThePlaceOfTheOldOne()
     {
         var view = _game.StartDuel().BattleView;
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         foreach (int damage in (int[])[31, 27, 3, 4])
             view.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", bar.Transform, damage, headShot: true);
@@ -375,7 +375,7 @@ public sealed class HudTests : IDisposable
     public void ABombsNumberIsSeen()
     {
         var view = _game.StartDuel().BattleView;
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         Hit(3, smaller: true);
         App.NodePool.Destroy(Numbers().Single().Object);
@@ -401,7 +401,7 @@ public sealed class HudTests : IDisposable
     {
         var view = _game.StartDuel().BattleView;
         SceneObject.Destroy(view.Rig.GetComponent<Animator>()!);   // stops the shaking by hits, which moves the street, but not the page
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var bar = view.HudCanvas.FindTargetHpBar(view.World.EnemyPlayerElemInsId)!;
         var opponent = (BattlePlayerView)view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
@@ -465,7 +465,7 @@ public sealed class HudTests : IDisposable
         const int gun = 7, drone = 8;
         var fight = _game.StartDuel();
         var view = fight.BattleView;
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var bar = view.HudCanvas.FindTargetHpBar(fight.BattleModel.EnemyPlayerElemInsId)!.Transform;
         for (int shot = 0; shot < 10; shot++)
         {
@@ -482,7 +482,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal(["-2"], Shown());
         Assert.False(view.ShowsHeadshot);
 
-        // The pellets of a shot share one damage number, too. It begins with most of their damage, and counts up to all of it.
+        // The pellets of a shot share one damage number. It begins with most of their damage, and counts up to all of it.
         Hit(24, gun + 2, pellets: 8);
         Assert.Equal(["-14"], Shown());
         _game.Play(0.25f);
@@ -500,7 +500,7 @@ public sealed class HudTests : IDisposable
     {
         var fight = _game.StartDuel();
         var view = fight.BattleView;
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var rival = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
         view.SelfWeaponData!.aim ??= new();
         LookAt(rival.Transform.Position.X);
@@ -624,7 +624,7 @@ public sealed class HudTests : IDisposable
     public void AHeadshotIsThePlayersOwn(bool isOwn, int onHead, int onBody, bool isNamed)
     {
         var fight = _game.StartDuel();
-        _game.Play(1.5f);   // until the clock is in its place
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
         var model = fight.BattleModel;
         int rival = model.EnemyPlayerElemInsId, max = model.GetElement(rival)!.health.max;
         var shot = new BattleViewActionElemOnHitBullet

@@ -49,7 +49,8 @@ public sealed class LoadingTests : IDisposable
     }
 
     /// <summary>
-    /// The rifle's bolt must move until the next shot, also when the gun is faster or when the player has to wait longer because he aims anew.
+    /// The rifle's bolt must move until the next shot, also when a buff makes the gun faster or when the player has to wait longer because he aims
+    /// anew.
     /// </summary>
     [Theory, InlineData(0, false), InlineData(0.5f, false), InlineData(0, true)]
     public void ABoltIsWorkedUntilTheNextShot(float faster, bool aimsAnew)

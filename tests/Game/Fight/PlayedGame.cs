@@ -182,7 +182,7 @@ sealed class PlayedGame : IDisposable
         return view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
     }
 
-    /// <summary>Keeps the finger down and the crosshair on the opponent until something happens.</summary>
+    /// <summary>Keeps the finger down and the crosshair on the opponent until the condition is true.</summary>
     public void Shoot(Func<bool> until, double seconds = 60)
     {
         var finger = new AimingFinger();

@@ -79,7 +79,7 @@ public sealed class PrepareTests
         Assert.Null(FakePointer.Find("BtnFire"));
         game.Click("BtnBack");
         game.WaitFor("BtnFire");
-        game.Play(0.5f); // the button comes from below
+        game.Play(0.5f); // the button slides in from below
         game.Click("BtnFire");
         game.Run.Wait(() => PlayedGame.Fight?.FightStatus >= FightStatus.kEntering && !App.GameUIManager.isUIShow(Page), 30);
         // The server answers with an error code when a player leaves a brawl's room, although nothing has gone wrong.

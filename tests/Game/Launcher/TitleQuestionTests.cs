@@ -4,7 +4,7 @@ using Xunit;
 public sealed class TitleQuestionTests
 {
     /// <summary>
-    /// The launcher's new question must stay, although the one before is still closing. If that hid the new one, nobody could answer.
+    /// The launcher's new question must stay, although the one before is still closing. If the old one hid it, nobody could answer.
     /// </summary>
     [Fact]
     public void AQuestionStaysWhenTheOneBeforeWasJustAnswered()

@@ -155,7 +155,7 @@ public sealed class BadgeTests : IDisposable
     }
 
     /// <summary>
-    /// When the season opens, the stars of earlier duels light up without having flown in. The light behind them must shine meanwhile.
+    /// When the season opens, the stars of earlier duels light up without having flown in. The light behind them must shine while they do so.
     /// </summary>
     [Fact]
     public void ThePlateIsLitWhileItsStarsCome()

@@ -60,7 +60,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find("TabDress/Lock"));
     }
 
-    /// <summary>The new level comes when all gains have landed. The gun's experience is shown after the new level.</summary>
+    /// <summary>The lobby shows a new level when all gains have landed, and the gun's experience after it.</summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()
     {

@@ -3,7 +3,9 @@ using Xunit;
 
 public sealed class NewsTests
 {
-    /// <summary>The report of another duel stays long enough to be read. It hides when a page, a speech bubble or a toast needs the place.</summary>
+    /// <summary>
+    /// The lobby's report of other players' duels stays long enough to be read. It hides when a page, a speech bubble or a toast needs the place.
+    /// </summary>
     [Fact]
     public void NewsOfOtherDuelsStandUntilTheyAreReadUnlessSomethingNeedsThePlace()
     {

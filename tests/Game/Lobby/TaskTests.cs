@@ -18,7 +18,7 @@ public sealed class TaskTests : IDisposable
             if (args[0] is TaskGrowthUnlockDCData unlocked) reported.Add(unlocked.id);
         });
         Show([]);
-        Assert.Empty(reported);   // tasks that are there from the beginning aren't reported
+        Assert.Empty(reported);   // tasks that are there from the beginning aren't reported as unlocked
         Show([chain[0]]);
         Show([chain[0]]);
         Assert.Equal([chain[1]], reported);

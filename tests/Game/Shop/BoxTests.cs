@@ -58,7 +58,7 @@ public sealed class BoxTests : IDisposable
         Assert.Equal([Jumper], celebrated);
         Assert.Equal([(Coins, "+100"), (Jumper, ""), (Bomber, "+200"), (Drone, "x2")], Items().Select(item => (item.ItemId, Count(item))));
 
-        // The lobby behind the box's page gets bright only when the last thing takes off.
+        // The lobby behind the page stays dark until the last thing from the box flies off.
         var dark = Items().First().Object.GetComponentInParent<GetTreatureUI>()!.Transform.Find("Mask")!.Object.GetOrAddComponent<CanvasGroup>();
         _game.Click("BtnConfirm");
         _game.Run.Wait(() => dark.Alpha < 1);

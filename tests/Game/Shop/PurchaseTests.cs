@@ -35,7 +35,7 @@ public sealed class PurchaseTests
         Assert.Equal(1, Shop.GetGoodsBuyCountById(Screws));
     }
 
-    /// <summary>A drone counts as new only once, whatever its level. A veteran has all drones already, at level 3.</summary>
+    /// <summary>A drone counts as new only once, whatever its level. A veteran has had the test's drone already.</summary>
     [Theory]
     [InlineData(true, false)]
     [InlineData(false, true)]
@@ -137,7 +137,7 @@ public sealed class PurchaseTests
         Assert.Equal(("2", 80, null), (refused, bought!.gains["2001002"], bought.costs));
     }
 
-    /// <summary>A box that the server doesn't open must not keep those behind it waiting.</summary>
+    /// <summary>A box that the server doesn't open must not keep the next boxes waiting.</summary>
     [Fact]
     public void TheNextBoxOpensAfterARefusal()
     {

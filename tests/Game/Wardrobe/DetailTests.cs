@@ -47,7 +47,9 @@ public sealed class DetailTests
         Assert.Equal(2, most);
     }
 
-    /// <summary>When the info about an item closes, the panel's pages fade in again. An item that is chosen meanwhile must not stay pale.</summary>
+    /// <summary>
+    /// When the info about an item closes, the pages of the wardrobe's panel fade in again. An item that is chosen meanwhile must not stay pale.
+    /// </summary>
     [Fact]
     public void AnItemChosenRightAfterTheInfoIsFullyVisible()
     {
