@@ -2,7 +2,7 @@ using static Kx.Battle.BattleBuffId;
 
 public class BuffTests
 {
-    /// <summary>Returns all values of the holder that a buff may change, as text to compare.</summary>
+    /// <summary>Returns values of the holder that buffs change, as text to compare.</summary>
     static string State(BattleElement elem)
     {
         var shot = elem.weapon!.shot;
