@@ -30,7 +30,7 @@ public sealed class GameConfigManager : HashObject, IConfigSource
         (good ? complete : failed)?.Invoke();
     }
 
-    /// <summary>Starts to read all files at once. Calls back for each one, in any order, with null if it's missing.</summary>
+    /// <summary>Starts to read all files at the same time. Calls back for each one, in any order, with null if it's missing.</summary>
     static void LoadEncyptConfigs(IEnumerable<string> list, Action<string, byte[]?> callback)
     {
         foreach (var name in list)

@@ -192,7 +192,7 @@ public static class Qoi
         return length;
     }
 
-    /// <summary>Writes the mipmaps behind the picture.</summary>
+    /// <summary>Writes the mipmaps into the same memory, after the picture's own pixels.</summary>
     public static void AddSmallerCopies(Span<byte> pixels, int width, int height)
     {
         var rest = MemoryMarshal.Cast<byte, uint>(pixels);

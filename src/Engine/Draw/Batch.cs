@@ -44,7 +44,7 @@ sealed unsafe class Batch
 
     public Matrix4x4 ViewProjection { get; private set; }
 
-    /// <summary>The bounds of everything drawn since this was set, from -1 to 1 in the view. Null computes none.</summary>
+    /// <summary>The bounds of everything drawn since this was set, from -1 to 1 in the view. While it is null, no bounds are computed.</summary>
     public (Vector2 Low, Vector2 High)? Drawn;
 
     public Batch()

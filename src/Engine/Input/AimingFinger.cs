@@ -25,7 +25,7 @@ public sealed class AimingFinger
         }
         m_Place += Vector2.Clamp((target - (crosshair ?? Screen / 2)) * Share, new(-Fastest), new(Fastest));
         if (m_Place == Vector2.Clamp(m_Place, Vector2.One, Screen - Vector2.One)) FakePointer.Move(m_Place);
-        else Up();   // the finger has reached the screen's edge, mostly with a scope. The next call puts it down in the middle again
+        else Up();   // the finger has reached the screen's edge, which happens mostly with a scope. The next call puts it down in the middle again
     }
 
     public void Up()

@@ -8,7 +8,7 @@ namespace Engine;
 /// </summary>
 public sealed unsafe partial class AudioClip
 {
-    /// <summary>How often one clip can play at the same time. After that its oldest voice begins anew.</summary>
+    /// <summary>How often one clip can play at the same time. After that its voices begin anew, one after the other.</summary>
     const int Voices = 8;
 
     static readonly List<AudioClip> s_unpacked = [];
@@ -41,8 +41,7 @@ public sealed unsafe partial class AudioClip
         return voice;
     }
 
-    /// <summary>Returns a free voice, or the one that began longest ago.</summary>
-    /// <param name="ends">The clip stays unpacked until this time.</param>
+    /// <summary>Returns a free voice. If all are playing, takes the next one in turn.</summary>
     internal Sound NextVoice(float ends)
     {
         UnpackAhead();

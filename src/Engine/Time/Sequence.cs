@@ -16,7 +16,7 @@ public sealed partial class Sequence() : Tween(0, Ease.Linear)
 
     public Sequence Append(Tween tween) => Insert(Length, tween);
 
-    /// <summary>The tween starts together with the one that was added last.</summary>
+    /// <summary>The tween starts together with the tween or pause that was added last.</summary>
     public Sequence Join(Tween tween) => Insert(_lastStart, tween);
 
     public Sequence Insert(float atSeconds, Tween tween)

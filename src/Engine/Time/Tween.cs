@@ -22,7 +22,7 @@ public abstract partial class Tween
         Tweens.Add(this);
     }
 
-    /// <summary>The object by which <see cref="KillAll"/> finds the tween.</summary>
+    /// <summary><see cref="KillAll"/> finds the tween by this object. If the object is destroyed, the tween ends.</summary>
     public object? Target { get; set; }
 
     public bool IsActive { get; internal set; } = true;

@@ -38,7 +38,7 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
     /// <summary>Whether a finger has pressed this control and is still over it.</summary>
     public bool IsPressed => _down && _over;
 
-    /// <summary>The target's colour is multiplied with this one.</summary>
+    /// <summary>The colour of <see cref="Target"/> is multiplied with this one.</summary>
     internal Color Tint => StateSprite != null ? Color.White : !Interactable ? DisabledColor : IsPressed ? PressedColor : Color.White;
 
     internal Sprite? StateSprite => !Interactable ? DisabledSprite : IsPressed ? PressedSprite : null;

@@ -23,7 +23,7 @@ public enum QOTreeViewTrigger { None, ExpandBegin, ExpandEnded, CollapseBegin, C
 /// </summary>
 public abstract class TreeView<TNode, TChild> : ADataViewer<TNode>, ILayout
 {
-    /// <summary>The animation with which a node opens or closes.</summary>
+    /// <summary>The animation with which a node of the list opens or closes.</summary>
     public interface IPlayer
     {
         void Play(TreeView<TNode, TChild> view, Action<bool> onComplete);
