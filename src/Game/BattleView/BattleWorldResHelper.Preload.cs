@@ -32,7 +32,7 @@ public sealed partial class BattleWorldResHelper
 
     static string PathOf(string template) => $"{Assets.Root}{template}.prefab";
 
-    /// <summary>Lists the templates that a fight of any kind needs.</summary>
+    /// <summary>Lists the templates that every fight needs, and for a brawl also those of its offers.</summary>
     public List<string> GetWorldPreloadResEnsure()
     {
         var fight = WorldRoot.Instance.FightWorld!;

@@ -25,7 +25,7 @@ public sealed partial class BattleWorldView
             if (TargetLayer.FindTargetView(insId) is not { } view) return;
             HudCanvas.HpBarFollowTarget(bar, view);
             bar.Transform.LocalScale *= Zoom;
-            // Drones fly beside the clock, so their bars may be as high.
+            // Drones fly beside the clock, so their bars may be as high as the clock.
             bar.KeepBelow(view.PlayerData.elemType == BattleElemType.Drone ? Seen.High.Y : top);
             if (view != opponent)
             {

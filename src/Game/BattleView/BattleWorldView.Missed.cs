@@ -54,8 +54,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Called after the logic frames that were due have been computed. Makes a dark screen bright again. A fight that only this device simulates
-    /// pauses until then.
+    /// Called after the logic frames that were due have been computed. Makes a dark screen bright again, unless the fight has ended meanwhile. A
+    /// fight that only this device simulates pauses until then.
     /// </summary>
     public void EndFrames()
     {
@@ -102,7 +102,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Whether a record tells of something short, of which only the health is seen afterwards. Such records aren't shown while the fight catches up.
+    /// Whether the record tells of a hit or a healing, of which only the new health is seen afterwards. Such records aren't shown while the fight
+    /// catches up.
     /// </summary>
     static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
         or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;

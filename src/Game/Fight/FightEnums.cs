@@ -2,7 +2,7 @@ public enum FightStatus
 {
     kNone, kMatching,
 
-    /// <summary>An opponent was found. In a duel the matching state also runs with this status; a brawl has a state of its own for it.</summary>
+    /// <summary>An opponent was found. A duel keeps its matching state in this status, a brawl has another state for it.</summary>
     kMatchSuccess,
     kEntering, kStartFight, kFighting, kFightDeath, kFightResult,
 

@@ -41,7 +41,8 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     public Vector3 Aim { get; init; }
 
     /// <summary>
-    /// Replaces the sign's home if its place doesn't keep the same distance from the target. Returns the way there from the target, in the street.
+    /// Used instead of the home if the sign's place doesn't keep the same distance from the target. Returns the way from the target to that place, in
+    /// the street.
     /// </summary>
     public Func<Vector2>? Beside { get; set; }
 

@@ -138,7 +138,7 @@ public sealed class BattleViewHandlerPlayerDead
         CameraMove.AlignPlayerView(m_WorldView, place with { X = m_WorldView.WithinAimRange(new(place.X, place.Y)).X });
     }
 
-    /// <summary>Hides the killer before the next page comes.</summary>
+    /// <summary>Hides the figure that has killed the player, before the next page comes.</summary>
     public void ResetScene()
     {
         if (m_ActDead is not { killerElemInsId: var killer }) return;

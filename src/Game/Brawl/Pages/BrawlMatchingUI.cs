@@ -11,7 +11,7 @@ public sealed class BrawlMatchingUI : BaseUI
     const float m_UpdateOppoHeadInterval = 0.1f, WaitingAfter = 3;
 
     /// <summary>
-    /// Seconds until the page says that it waits for the other players: an opponent not found by then is still fighting or choosing.
+    /// Seconds of search after which the page says that it waits for the other players, because they are still fighting or choosing.
     /// </summary>
     const float OthersAfter = 5;
 

@@ -85,7 +85,7 @@ public sealed partial class BrawlView
         }
     }
 
-    /// <summary>Opens no page and ends at once: props can't be chosen here, the server picks them.</summary>
+    /// <summary>Opens no page and ends at once, because in a brawl the player uses the props of his own set.</summary>
     sealed class StatusSelectProp : ChoiceStatus
     {
         public override void OnEnter(BrawlModel model)

@@ -5,8 +5,8 @@ public sealed class BattleRadarLayer : Component
     public BattleRadarPot m_Enemy = null!, m_Bullet = null!;
 
     /// <summary>
-    /// The height of the radar's lower right corner, in which the gun's rounds are shown. Arrows stay above it, because they would be hard to see
-    /// there.
+    /// The height of the place in the radar's lower right corner where the gun's rounds are shown. Arrows stay above it, because they would be hard
+    /// to see there.
     /// </summary>
     public float m_BulletsHeight;
 

@@ -1,4 +1,4 @@
-/// <summary>The rifle's crosshair. It closes in two steps. Its animator has a second layer for the sight, the mirror.</summary>
+/// <summary>The rifle's crosshair. It closes in two steps. Its animator has a second layer, "Mirror", for the sight.</summary>
 public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 {
     const string OpenMirrorSpeed = "openmirror_Speed", CloseMirrorSpeed = "closemirror_Speed";
@@ -24,7 +24,7 @@ public sealed class NBattleAimCenterViewRifle : NBattleAimCenterView
 
     static MirrorState GetMirrorStateFromStateInfo(StateInfo state) => StateNames.Find<MirrorState>(state);
 
-    /// <summary>Sets <see cref="m_MirrorState"/> to the state that the mirror plays. Returns how far that state has come.</summary>
+    /// <summary>Sets <see cref="m_MirrorState"/> to the state that the sight's layer plays. Returns how far that state has come.</summary>
     float GetCurMirrorState()
     {
         var now = Machine.Current(m_MirrorLayer);

@@ -5,7 +5,7 @@ public sealed class BattleTargetPartView : Component
 {
     public BattlePlayerHitPart part;
 
-    /// <summary>For taps on the avatar in the lobby.</summary>
+    /// <summary>The part of the avatar that is touched here in the lobby.</summary>
     public BattlePlayerTouchPart touchPart;
 }
 

@@ -221,7 +221,7 @@ public sealed partial class FirstPersonInputSystem
                 ShowCounted(worldView);
                 var reload = worldView.SelfWeaponData!.reload!;
                 int missing = actReload.bulletMax - actReload.bulletLeft;
-                // Replaces the hint that says how to fire. That one is still shown if the gun was lowered before the reload.
+                // Replaces the hint that says how to fire, which is still shown if the gun was lowered before the reload.
                 if (worldView.MainUi.OrNull() is { ShowsReload: false }) Tip(worldView, "battlemain_tip_refilling");
                 worldView.MainUi.OrNull()?.TurnReloadIcon();
                 worldView.MainUi.OrNull()?.EnterReload(actReload.isAutoReload ? reload.TimeFor(missing) : reload.TimeByHand(missing));

@@ -79,7 +79,7 @@ public class BattleResultRewardBar : ResultRewardBar
     }
 
     /// <summary>
-    /// Moves the bar by the stars that the duel gave or took. If that has changed the season level, it's the bar of the lower level.
+    /// Moves the bar by the stars that the duel gave or took. If the season level has changed, the bar shows the lower one.
     /// </summary>
     void FillStars()
     {

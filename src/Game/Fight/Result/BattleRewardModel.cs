@@ -104,7 +104,7 @@ public partial class BattleRewardModel : BaseModel
     /// <summary>Keeps gains for the next return to the lobby, because a fight has begun before it could show them.</summary>
     public void ShowLater(IEnumerable<Gain> gains) => m_RewardsList.Add(new() { Gains = gains.GroupBy(gain => gain.id).ToDictionary(same => same.Key, same => same.Sum(gain => gain.count)) });
 
-    /// <summary>All gains that the lobby still has to show. The same guns, props or resources are added up, everything else stays apart.</summary>
+    /// <summary>The gains that the lobby still has to show. The same guns, props or resources are added up, everything else stays apart.</summary>
     public List<Gain> CombineRewardsList()
     {
         List<Gain> total = [];
@@ -123,8 +123,8 @@ public partial class BattleRewardModel : BaseModel
         m_RewardsList.Sum(reward => reward.Gains.GetValueOrDefault(ItemIds.USEREXP.ToString(CultureInfo.InvariantCulture)));
 
     /// <summary>
-    /// A kind word after a loss or a draw. It's gentler if the player has lost more duels lately. No text comes again before all of them have been
-    /// shown.
+    /// A kind word after a loss or a draw. It's gentler if the player has lost more duels lately. No text comes again before the others for the same
+    /// case have been shown.
     /// </summary>
     public string GetNoRewardTip()
     {
