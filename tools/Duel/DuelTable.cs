@@ -26,7 +26,7 @@ sealed class DuelTable(int seeds)
         double victories = 0;
         for (int seed = 0; seed < seeds; seed++)
         {
-            // The two change sides after each duel, because the first player in the list acts first.
+            // The two players change sides after each duel, because the first player in the list acts first.
             bool swapped = seed % 2 == 1;
             var stage = Duel.Stage(m_Services, FightSeed.Of(seed * 1000L), swapped ? second(seed) : first(seed),
                 swapped ? first(seed) : second(seed));

@@ -1,8 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// Controls a barrage: it flies in, stands still for a moment, hits the opposing player and disappears. If a gun destroys it before that, it destroys
-/// the barrages near it too.
+/// Controls a barrage, which is one flyer of a swarm: it flies in, stands still for a moment, hits the opposing player and disappears. If a gun
+/// destroys it before that, it destroys the barrages near it too.
 /// </summary>
 public class BattleBuffBarrage : BattleBuff
 {

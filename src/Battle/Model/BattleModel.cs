@@ -33,7 +33,7 @@ public partial class BattleModel : HashObject
 
     public List<BattlePlayer> m_Players = null!;
 
-    /// <summary>Sorted by depth, nearest first, but only from time to time.</summary>
+    /// <summary>Sorted by depth, nearest first. The order can be some frames old.</summary>
     public List<BattleElement> m_Elements = null!;
     public List<BattleBullet> m_Bullets = null!;
     public List<BattlePropInstance> m_PropInstances = null!;

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Kx.Battle;
 
 /// <summary>
-/// Launches formations of barrages, one barrage of each formation at a time. A few random ones have more health and a larger explosion.
+/// Launches formations of barrages (flyers), one barrage of each formation at a time. A few random ones have more health and a larger explosion.
 /// </summary>
 public class BattlePropInsBarrage : BattlePropInstance
 {

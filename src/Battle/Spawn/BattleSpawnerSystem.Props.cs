@@ -39,7 +39,7 @@ public partial class BattleSpawnerSystem
     }
 
     /// <summary>
-    /// Takes times and damage from the prop's record in `barrageprop`, `bombprop` or `potionprop`. Other props act at once and are always ready.
+    /// Takes times and damage from the prop's record in `barrageprop`, `bombprop` or `potionprop`. Other props act at once and have no cooldown.
     /// </summary>
     static void TakeEffect(BattleModel world, BattleProperty prop)
     {

@@ -55,7 +55,9 @@ static class Figures
 
 sealed class Walker : Component
 {
-    /// <summary>The speed in units a second, at which the feet don't slide, and how far the figure walks from its middle.</summary>
+    /// <summary>
+    /// The speed in units a second, at which the feet don't slide, and how far the figure walks to each side of <see cref="Middle"/>.
+    /// </summary>
     const float Speed = 2.06f, Reach = 1.5f;
 
     SkeletonRenderer _figure = null!;

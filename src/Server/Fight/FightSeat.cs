@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>One player's place in a fight: the connection, and what the player has reported.</summary>
 sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 {
-    /// <summary>How many times as long a silent connection is tolerated as a closed one, because it often recovers by itself.</summary>
+    /// <summary>A silent connection is tolerated this many times as long as a closed one, because it often recovers by itself.</summary>
     const int StallFactor = 3;
 
     /// <summary>

@@ -12,7 +12,7 @@ sealed partial class GameApi
 
     readonly JsonMap m_Info = [], m_Change = [];
 
-    /// <summary>The answer's code. With another one than success the method keeps its effect, unlike after a <see cref="Refusal"/>.</summary>
+    /// <summary>The answer's code. If it isn't success, the method still keeps its effect, unlike after a <see cref="Refusal"/>.</summary>
     int m_Code = Codes.Success;
 
     /// <summary>Sends a whole record, which replaces the client's.</summary>

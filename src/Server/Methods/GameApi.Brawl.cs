@@ -132,7 +132,9 @@ sealed partial class GameApi
         TellBrawl();
     }
 
-    /// <summary>Lists the players who are out, the last one first. When all are out, the first one is the champion.</summary>
+    /// <summary>
+    /// Lists the players who are out, the last one first, and separately those who still fight. When all are out, the first one is the champion.
+    /// </summary>
     public void brawl_pvprank()
     {
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);

@@ -140,7 +140,7 @@ sealed partial class GameApi
         if (slots.IndexOf(old) is >= 0 and var at) slots[at] = other;
     }
 
-    /// <summary>Takes drones that are used up out of all sets.</summary>
+    /// <summary>Takes drones that the player no longer owns out of all sets.</summary>
     void KeepOwnedDrones()
     {
         foreach (var set in p.droneSets)

@@ -37,7 +37,7 @@ sealed partial class GameApi
         Tell("fightServerInfo", new JsonMap { ["serverHost"] = FightHost, ["serverPort"] = server.Matches.Port });
     }
 
-    /// <summary>After a restart the game goes on with a duel that still runs.</summary>
+    /// <summary>Tells whether a duel of the player still runs, so that a restarted game can go on with it.</summary>
     void TellRunningFight()
     {
         bool runs = p.duel is { isOver: false };

@@ -36,6 +36,6 @@ sealed partial class GameApi
         return [.. picked, .. new int[slots - picked.Count]];
     }
 
-    /// <summary>Stores what the plan has chosen for the set. From then on only the player changes it.</summary>
+    /// <summary>Stores what the plan has chosen for the set. From then on the plan doesn't change it any more.</summary>
     void Pack(int set) => (p.droneSets[set], p.skillSets[set]) = (DroneIds(set), SkillIds(set));
 }

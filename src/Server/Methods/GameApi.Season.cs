@@ -126,7 +126,7 @@ sealed partial class GameApi
     int StarsOf(TblAiPlayerData machine, long season) =>
         (int)(machine.prestigeStar * (SeasonLength + Math.Clamp(Now - season * SeasonPeriod, 0, SeasonLength)) / SeasonLength);
 
-    /// <summary>From 0. Others with as many stars are in front.</summary>
+    /// <summary>The place on the leaderboard, from 0. Others with as many stars are in front.</summary>
     static int Place(List<(int Stars, PrestigeRank Row)> others, int stars) => others.Count(other => other.Stars >= stars);
 
     public void prestige_rankList()

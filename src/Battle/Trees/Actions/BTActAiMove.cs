@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Lets the carrier wander: runs of random length and direction with rests between them, as players do.</summary>
+/// <summary>Lets the tree's element wander: runs of random length and direction with rests between them, as players do.</summary>
 public class BTActAiMove : BTActionNode
 {
     /// <summary>Centimetres a second.</summary>
@@ -9,7 +9,7 @@ public class BTActAiMove : BTActionNode
     /// <summary>The shortest and the longest run, and the shortest and the longest stop, in milliseconds.</summary>
     public List<int> moveDtRange = [], stayDtRange = [];
 
-    /// <summary>The leftmost and the rightmost x that the carrier may reach, in centimetres.</summary>
+    /// <summary>The leftmost and the rightmost x that the tree's element may reach, in centimetres.</summary>
     public List<int> moveRange = [];
 
     public override void Activate(object?[] objects) { }

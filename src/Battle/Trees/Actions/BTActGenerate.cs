@@ -2,17 +2,19 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Makes new elements around the carrier. They come into play in the next logic frame, on the side that their description names.</summary>
+/// <summary>
+/// Makes new elements around the tree's element. They come into play in the next logic frame, on the side that their description names.
+/// </summary>
 public class BTActGenerate : BTActionNode
 {
     public BTElement? element;
     public int generateCount = 1;
     public GeneratePosType generatePosType = GeneratePosType.kEnsure;
 
-    /// <summary>One place for each new element, seen from the carrier.</summary>
+    /// <summary>One place for each new element, as an offset from the tree's element.</summary>
     public List<Vector3> elementPos = [];
 
-    /// <summary>The least and the greatest offset from the carrier on each axis, for random places.</summary>
+    /// <summary>The least and the greatest offset from the tree's element on each axis, for random places.</summary>
     public List<int> rangeXs = [], rangeYs = [], rangeZs = [];
 
     public override NodeResultType Execute(object?[] objects)

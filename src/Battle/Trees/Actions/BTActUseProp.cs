@@ -2,21 +2,21 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Lets the carrier use a prop. If it doesn't have the prop, it gets one, unless <see cref="CheckCarryCount"/> is set.</summary>
+/// <summary>Lets the tree's element use a prop. If it doesn't have the prop, it gets one, unless <see cref="CheckCarryCount"/> is set.</summary>
 public class BTActUseProp : BTActionNode
 {
     public BattlePropId propType = BattlePropId.ThrowBomb;
     public PropTargetType targetType = PropTargetType.Player;
     public BTElement? presetElem;
 
-    /// <summary>Whether a prop that the carrier gets here has the values of its first level. Otherwise it has those below.</summary>
+    /// <summary>Whether a prop that the tree's element gets here has the values of its first level. Otherwise it has those below.</summary>
     public bool useConfig = true;
 
     /// <summary>The prop's delay and the duration of its effect, in milliseconds.</summary>
     public int delayDt, lastDt = 3000;
     public int affectRange;
 
-    /// <summary>Whether the carrier can use only props that it has. Otherwise it is given the prop that it lacks.</summary>
+    /// <summary>Whether the tree's element can use only props that it has. Otherwise it is given the prop that it lacks.</summary>
     public bool CheckCarryCount;
     public List<float> effectList = [], aiEffectList = [];
 

@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Brings the carrier into play if it still waits for that.</summary>
+/// <summary>Brings the tree's element into play if it isn't there yet.</summary>
 public class BTActBirth : BTActionNode
 {
     public override NodeResultType Execute(object?[] objects)

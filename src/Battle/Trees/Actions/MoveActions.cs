@@ -2,7 +2,7 @@ using System.Numerics;
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Moves the carrier along a straight path. If the node runs again after the end of the path, it starts anew.</summary>
+/// <summary>Moves the tree's element along a straight path. If the node runs again after the end of the path, it starts anew.</summary>
 public abstract class BTActPathNode : BTActionNode
 {
     const float NotStarted = -1;
@@ -25,7 +25,7 @@ public abstract class BTActPathNode : BTActionNode
 
     protected abstract Vector3 Origin { get; }
 
-    /// <summary>Whether the carrier jumps to the end of a path that takes no time.</summary>
+    /// <summary>Whether the tree's element jumps to the end of a path that takes no time.</summary>
     protected virtual bool JumpsToItsEnd => false;
 
     protected bool Started => m_MoveTime != NotStarted;
@@ -77,7 +77,7 @@ public abstract class BTActPathNode : BTActionNode
     static float Length(Vector3 v) => MathF.Sqrt((float)((float)((float)(v.X * v.X) + (float)(v.Y * v.Y)) + (float)(v.Z * v.Z)));
 }
 
-/// <summary>Moves the carrier from one place of the field to another.</summary>
+/// <summary>Moves the tree's element from one place of the field to another.</summary>
 public class BTActMove : BTActPathNode
 {
     public Vector3 startPos3D, endPos3D;
@@ -99,7 +99,7 @@ public class BTActMove : BTActPathNode
     }
 }
 
-/// <summary>Moves the carrier away from its place at the beginning of the move.</summary>
+/// <summary>Moves the tree's element by <see cref="offset3D"/>, from wherever it is when the move begins.</summary>
 public class BTActOffsetMove : BTActPathNode
 {
     public Vector3 offset3D;
@@ -118,7 +118,7 @@ public class BTActOffsetMove : BTActPathNode
     }
 }
 
-/// <summary>Moves the carrier between two places. Both are seen from where the carrier was when its tree began.</summary>
+/// <summary>Moves the tree's element between two places. Both are offsets from where the element was when its tree began.</summary>
 public class BTActRelativeMove : BTActPathNode
 {
     public Vector3 startPos3D, endPos3D;

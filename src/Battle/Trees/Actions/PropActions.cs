@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kx.Battle;
 
-/// <summary>An action on the carrier's props that match an id or a subtype.</summary>
+/// <summary>An action on props of the tree's element: on those with one id or subtype, or on all.</summary>
 public abstract class BTActPropNode : BTActionNode
 {
     public enum EqualType
@@ -23,7 +23,7 @@ public abstract class BTActPropNode : BTActionNode
     };
 }
 
-/// <summary>Uses the first matching prop that is ready. Carried props come before those that every player has.</summary>
+/// <summary>Uses the first ready prop that matches the node's settings. Carried props come before those that every player has.</summary>
 public class BTActUseCarryPropNode : BTActPropNode
 {
     public override NodeResultType Execute(object?[] objects)
@@ -61,7 +61,7 @@ public class BTActUseCarryPropNode : BTActPropNode
     }
 }
 
-/// <summary>Makes the matching props ready at once, except locked ones.</summary>
+/// <summary>Makes the props that match the node's settings ready at once, except locked ones.</summary>
 public class BTActSetPropCdReadyNode : BTActPropNode
 {
     public override NodeResultType Execute(object?[] objects)

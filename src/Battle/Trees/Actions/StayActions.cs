@@ -1,6 +1,6 @@
 using Kx.Battle;
 
-/// <summary>Waits for some seconds, while the view shows the carrier standing still.</summary>
+/// <summary>Waits for some seconds, while the view shows the tree's element standing still.</summary>
 public class BTActStay : BTActionNode
 {
     const int NotStarted = -1;

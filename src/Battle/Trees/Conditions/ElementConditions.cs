@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Compares the carrier's place on one axis with a value. The operator "Equal" isn't compared and always holds.</summary>
+/// <summary>Compares the place of the tree's element on one axis with a value. The operator "Equal" isn't compared and always holds.</summary>
 public class BTCondAxisValue : BTConditionNode
 {
     public AxisType axisType = AxisType.Z;
@@ -17,7 +17,7 @@ public class BTCondAxisValue : BTConditionNode
     }
 }
 
-/// <summary>Compares how long the carrier has been in play with <see cref="seconds"/>.</summary>
+/// <summary>Compares how long the tree's element has been in play with <see cref="seconds"/>.</summary>
 public class BTCondExistDt : BTConditionNode
 {
     public OperatorType operatorType = OperatorType.Equal;

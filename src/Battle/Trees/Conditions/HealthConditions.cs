@@ -1,7 +1,9 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>A condition on the carrier, or on an element that the stage names: on its health, or on the hits that it took.</summary>
+/// <summary>
+/// A condition on the health of an element, or on the hits that it took. The element is the tree's own, or one that the stage names.
+/// </summary>
 public abstract class BTCondHostNode : BTConditionNode
 {
     public HostType hostType = HostType.Carrier;
@@ -75,7 +77,7 @@ public class BTCondPlayerHpValue : BTConditionNode
         : NodeResultType.kFail;
 }
 
-/// <summary>Holds when the carrier could kill the local player with one shot at the head and all its props together.</summary>
+/// <summary>Holds when the tree's element could kill the local player with one shot at the head and all its props together.</summary>
 public class BTCondHostPossibleKillWithPropNode : BTConditionNode
 {
     public override NodeResultType Execute(object?[] objects)

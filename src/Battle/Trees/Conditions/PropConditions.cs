@@ -1,7 +1,7 @@
 using Kx.Battle;
 using Kx.StageEditor;
 
-/// <summary>Holds when the pause after the carrier's last prop is over.</summary>
+/// <summary>Holds when the pause after the last prop of the tree's element is over.</summary>
 public class BTCondUsePropCooldownNode : BTConditionNode
 {
     public override NodeResultType Execute(object?[] objects) => this.Answer(objects.World().FrameId >= objects.Carrier().nextUsePropFrame);
@@ -51,7 +51,7 @@ public abstract class BTCondEventNode : BTConditionNode
     }
 }
 
-/// <summary>Waits until somebody on the chosen side uses a matching prop.</summary>
+/// <summary>Waits until somebody on the chosen side uses a prop that matches the node's settings.</summary>
 public class BTCondElemUsePropNode : BTCondEventNode
 {
     public enum EqualType
@@ -82,7 +82,7 @@ public class BTCondElemUsePropNode : BTCondEventNode
     }
 }
 
-/// <summary>Waits until a prop is used on the carrier. No prop reports that yet.</summary>
+/// <summary>Waits until a prop is used on the tree's element. No prop reports that yet.</summary>
 public class BTCondHostAffectByPropNode : BTCondEventNode
 {
     public BattlePropId PropType = BattlePropId.ThrowBomb;
