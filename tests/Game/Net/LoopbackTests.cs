@@ -41,7 +41,9 @@ public sealed class LoopbackTests
             Assert.Equal([1, 0, 0, 0, 9], answer);
         }
         Assert.Equal("SOCKET_START_RECONNECT,SOCKET_RECONNECT", string.Join(",", new[] { listener.Next(), listener.Next() }.Order().Reverse()));
-        new TcpClient("127.0.0.1", port).Dispose();
-        server.CloseChannel();
+        using var again = new TcpClient("127.0.0.1", port);
+        again.GetStream().Write([0, 0, 0, 0]);
+        Assert.Equal("0 bytes", listener.Next());
+        server.CloseChannel();   // before the client closes: otherwise the server's thread could log the lost connection during another test
     }
 }
