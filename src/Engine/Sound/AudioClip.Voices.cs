@@ -42,6 +42,7 @@ public sealed unsafe partial class AudioClip
     }
 
     /// <summary>Returns a free voice. If all are playing, takes the next one in turn.</summary>
+    /// <param name="ends">The clip stays unpacked until this time.</param>
     internal Sound NextVoice(float ends)
     {
         UnpackAhead();
