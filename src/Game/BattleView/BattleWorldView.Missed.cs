@@ -102,8 +102,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Whether the record tells of a hit or a healing, of which only the new health is seen afterwards. Such records aren't shown while the fight
-    /// catches up.
+    /// Whether the record tells of a short event, such as a hit or a thrown bomb. These aren't shown while the fight catches up: only the health that
+    /// they leave is seen afterwards.
     /// </summary>
     static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
         or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;

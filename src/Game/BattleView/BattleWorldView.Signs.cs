@@ -78,8 +78,8 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// How far a drone of the opponent makes way for the clock, his health bar and the icons of the player's own drones. It goes there a little at a
-    /// time.
+    /// How far a target makes way: a drone of the opponent for the clock, his health bar and the icons of the player's own drones, a barrage of the
+    /// player for the opponent's face. It goes there a little at a time.
     /// </summary>
     Vector2 WayAside(BattleTargetView view)
     {

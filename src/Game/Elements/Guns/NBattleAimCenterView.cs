@@ -26,7 +26,7 @@ public partial class NBattleAimCenterView : Component
 
     public Vector2 WorldPos => m_v2WorldPos;
 
-    /// <summary>Whether the player aims through a telescopic sight.</summary>
+    /// <summary>Whether the crosshair belongs to a gun with a telescopic sight.</summary>
     public virtual bool HasSight => false;
 
     /// <summary>

@@ -18,7 +18,7 @@ public abstract partial class BattleTargetView : Component, IFader
     public Transform? m_ShadowPoint;
     public float m_ShadowAlpha = 0.5f, m_Width = 100;
 
-    /// <summary>What the camera looks at in slow motion.</summary>
+    /// <summary>The place on the target where bombs hit it, and to which the camera turns when the target has beaten the player.</summary>
     public Transform cameraTarget = null!;
 
     /// <summary>How far the target has moved aside so that it doesn't hide the opponent's face, his health bar or the clock.</summary>
