@@ -81,7 +81,9 @@ public sealed class FightRoom
 
     internal void Stop() => m_Timer.Dispose();
 
-    /// <summary>Called after each login, also during the fight. Sends the client all that it needs to go on.</summary>
+    /// <summary>
+    /// Called after each login, also during the fight. Sends the fight's description, and its start and its end if it has got that far.
+    /// </summary>
     internal void Enter(FightClient client)
     {
         lock (m_Gate)

@@ -45,7 +45,9 @@ static class ShopRules
         Must(goods.priceOriginValue == 0 || goods.priceOriginValue > goods.priceValue, "priceOriginValue", "was never higher");
     }
 
-    /// <summary>Checks that players can get all clothes somewhere, and that each way in item_obtain_way.json really leads to its items.</summary>
+    /// <summary>
+    /// Checks that players can get all clothes above rarity 0 somewhere, and that each way in item_obtain_way.json really leads to its items.
+    /// </summary>
     static void CheckWays(TableSet set)
     {
         foreach (var way in Ways(set))
