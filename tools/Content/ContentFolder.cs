@@ -26,5 +26,5 @@ sealed class ContentFolder(string root)
     }
 }
 
-/// <summary>A fault that an author has to mend. The message begins with file and line.</summary>
+/// <summary>A fault that an author has to mend. The message begins with the file, and with the line if it's known.</summary>
 sealed class ContentException(string message) : Exception(message);

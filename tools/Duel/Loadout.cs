@@ -3,7 +3,7 @@ using Kx.Battle;
 /// <summary>What a machine player takes into a duel.</summary>
 public sealed record Loadout
 {
-    /// <summary>The model of a duelist whom a machine plays.</summary>
+    /// <summary>The id of the basic values of a duelist whom a machine plays.</summary>
     const string Model = "1301002";
 
     public int Gun { get; init; } = 1001001;

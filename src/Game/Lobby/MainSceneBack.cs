@@ -199,5 +199,5 @@ public sealed partial class MainSceneBack : BaseUI
     }
 }
 
-/// <summary>A page that does nothing, for the templates of scenes.</summary>
+/// <summary>A page that does nothing. Templates may name it, but none here does.</summary>
 public sealed class MainSceneUI : BaseUI;

@@ -8,7 +8,7 @@ public class ServerUserInfo
     public string? nickname;
     public int avatar;
 
-    /// <summary>The id of the player's fighter model.</summary>
+    /// <summary>The id of the player's basic values in fights, such as speed and size.</summary>
     public int playerSid;
     public int weaponId;
 

@@ -1,5 +1,6 @@
 /// <summary>
-/// The model of a fighter: player, drone or barrage. Its values are in centimetres and milliseconds. Fights change only clones of it.
+/// The basic values of a fighter (a player, drone or barrage), such as health and speed. Its values are in centimetres and milliseconds. Fights
+/// change only clones of it.
 /// </summary>
 [Table("playermodel")]
 public class TblPlayerData

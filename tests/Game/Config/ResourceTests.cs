@@ -16,7 +16,7 @@ public sealed class ResourceTests : IDisposable
         package.Add("a.u", "one.json", "1");
         package.Add("b.u", "two.json", "2");
         package.Add("b.u", "box.prefab", "<Node name=\"box\"/>");
-        package.Map("two.json", "a.u"); // ignored, because the file is in the map already
+        package.Map("two.json", "a.u"); // a second entry for the file, which the game ignores
         package.Map("lost.json", "C.u");
         _stored = package.Write(Packaged(""), "1.0.0");
         Directory.CreateDirectory(_game.Host.WritableFolder);

@@ -17,7 +17,7 @@ static class FightRules
         [5200501] = (2, 0),   // hits can add a buff to the target: chance in percent, id of that buff
         [5200601] = (1, 0),   // a drone lets its owner's gun fire faster: share added
         [5200701] = (0, 0),   // the holder is hidden
-        [5200801] = (1, 0),   // the holder's gun fires faster: share added
+        [5200801] = (1, 0),   // the holder aims, fires and reloads faster: share added
         [5290001] = (2, 0),   // damage of one gun: id of the gun, share added
         [5290601] = (2, 0),   // gun damage done to one body part: part, share added
         [5290701] = (1, 0),   // gun damage done to body and limbs: share added
