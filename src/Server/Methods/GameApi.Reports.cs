@@ -8,7 +8,7 @@ sealed partial class GameApi
     /// <summary>How many texts say who has beaten whom: fight_report_1 and so on.</summary>
     const int ReportTexts = 6;
 
-    /// <summary>About how often the lobby asks for news of duels, in milliseconds.</summary>
+    /// <summary>Milliseconds after which the lobby asks for news of duels again. ChatScreen counts the same time in steps (AskSteps).</summary>
     const long ReportsAskedAfter = 40_000;
 
     const int FewReports = 2;

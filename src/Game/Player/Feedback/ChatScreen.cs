@@ -1,7 +1,13 @@
 /// <summary>Shows reports of other players' duels. They float across the screen on nine tracks, or appear one after the other on a board.</summary>
 public sealed class ChatScreen : Component
 {
-    const int Tracks = 9, NewLabelSteps = 200, AskSteps = 800;
+    const int Tracks = 9;
+
+    /// <summary>
+    /// Fixed steps between two reports, and between two requests for new ones. The server's ReportsAskedAfter must cover the time between two requests.
+    /// </summary>
+    const int NewLabelSteps = 200, AskSteps = 800;
+
     const float Beyond = 800, Begin = 500, TrackHeight = 50;
 
     /// <summary>How many units a text moves in a fixed step: slow enough to read, fast enough to see the end of the sentence.</summary>
