@@ -46,7 +46,7 @@ public sealed class DuelTests : IDisposable
         var fight = _game.StartDuel();
         var (self, rival) = (fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!, fight.BattleModel.GetPlayer(fight.BattleModel.EnemyUserId)!);
         self.drones = null;
-        self.elem.health.cur = self.elem.health.max = 1_000_000;
+        self.elem.health.cur = self.elem.health.max = 50_000;
         rival.elem.health.cur = rival.elem.health.max = 1;
         return fight;
     }
@@ -574,7 +574,7 @@ public sealed class DuelTests : IDisposable
     {
         var fight = _game.StartDuel();
         var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
-        health.cur = health.max = 1_000_000;
+        health.cur = health.max = 50_000;
         _game.Play(ConfigConst.GetCommonConfig().pvpTime);
         _game.Run.Wait(() => SceneObject.Find("TimeUp") != null, 10);
         _game.Play(0.5f);

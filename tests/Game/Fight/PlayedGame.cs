@@ -153,7 +153,7 @@ sealed class PlayedGame : IDisposable
         foreach (long player in (long[])[fight.BattleModel.SelfUserId, fight.BattleModel.EnemyUserId])
         {
             var health = fight.BattleModel.GetPlayer(player)!.elem.health;
-            health.cur = health.max = 1_000_000;
+            health.cur = health.max = 50_000;
         }
         return fight;
     }
