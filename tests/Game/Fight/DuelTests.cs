@@ -367,6 +367,16 @@ public sealed class DuelTests : IDisposable
         Assert.Equal(["", "Open", "Round", "Close"], seen);
     }
 
+    /// <summary>When a round of a brawl ends because time is up, the gun must not vanish while it's still half visible.</summary>
+    [Fact]
+    public void AGunThatIsPutAwayFadesOutBeforeItIsHidden()
+    {
+        var gun = _game.StartEndlessDuel().BattleView.WeaponView!;
+        gun.FadeAway();
+        _game.Run.Wait(() => !gun.Object.ActiveSelf, 1);
+        Assert.Equal(0, gun.m_GunImg.Alpha, 0.05f);
+    }
+
     /// <summary>The hint how to fire appears when the player lifts his finger. While the gun reloads, another text must take its place.</summary>
     [Fact]
     public void WhileTheGunIsLoadedNobodyIsToldToFire()

@@ -33,8 +33,9 @@ public sealed partial class BattleWeaponView
     /// <summary>Fades the gun out and then hides its object, unless the gun was shown again meanwhile.</summary>
     public void FadeAway()
     {
+        float seconds = TransparentFader.SecondsBetween(m_TransparentType, TransparentType.kTransparent);
         TransparentFade(TransparentType.kTransparent, true, 1);
-        this.After(TransparentFader.SecondsBetween(TransparentType.kSubTransparent, TransparentType.kTransparent), () =>
+        this.After(seconds, () =>
         {
             if (m_TransparentType == TransparentType.kTransparent) Object.SetActive(false);
         });
