@@ -1,6 +1,8 @@
 namespace Kx.Battle;
 
-/// <summary>A drone that a player brings along. It joins the fight once, after a delay, as an element of its own.</summary>
+/// <summary>
+/// A drone that a player brings along. It joins the fight once, after a delay, as an element of its own, and stays until it's shot down.
+/// </summary>
 public class BattleDrone
 {
     public int insId = -1;

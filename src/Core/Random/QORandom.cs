@@ -6,7 +6,10 @@ namespace QoCore;
 /// </summary>
 public partial class QORandom : HashObject
 {
-    /// <summary>Different seeds below this limit give different random numbers.</summary>
+    /// <summary>
+    /// Different seeds below this limit give different random numbers. They repeat after 23940 numbers at the latest, but with a few seeds much earlier,
+    /// and with one seed all are the same. So never draw until a certain number comes.
+    /// </summary>
     public const int Modulus = 1026589;
 
     float _a, _b, _m, _x;

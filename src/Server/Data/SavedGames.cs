@@ -33,7 +33,8 @@ sealed class SavedGames(string folder, Action<string> log)
         return Connect(m_File);
     }
 
-    /// <summary>Returns null when there is no copy, or none that can be read.</summary>
+    /// <summary>Opens the copy in place of the lost file. Returns null when there is none, or when it can't be read either.</summary>
+    /// <param name="what">What has happened to the lost file, for the message to the player.</param>
     SqliteConnection? TakeCopy(string what)
     {
         if (!File.Exists(m_Copy)) return null;

@@ -15,7 +15,7 @@ static class FightRules
         [5200301] = (0, 1),   // dizzy: change of a machine player's accuracy in percent
         [5200401] = (0, 1),   // blind: change of a machine player's accuracy in percent
         [5200501] = (2, 0),   // hits can add a buff to the target: chance in percent, id of that buff
-        [5200601] = (1, 0),   // a drone lets its owner's gun fire faster: share added
+        [5200601] = (1, 0),   // a drone lets its owner aim, fire and reload faster: share added
         [5200701] = (0, 0),   // the holder is hidden
         [5200801] = (1, 0),   // the holder aims, fires and reloads faster: share added
         [5290001] = (2, 0),   // damage of one gun: id of the gun, share added

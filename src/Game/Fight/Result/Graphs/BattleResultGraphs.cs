@@ -20,7 +20,7 @@ public partial class BattleResultGraphs : Component
     public BattleResultGraphLine m_LineTemplate = null!;
     public BattleResultGraphHead m_SelfHead = null!, m_EnemyHead = null!;
 
-    /// <summary>The totals of both players. They are shown only if a player has several cards on some tab.</summary>
+    /// <summary>The totals of both players. They are shown only if more than one item of a player has a card on some tab.</summary>
     public SceneObject m_Totals = null!;
     public NumberTextRoll m_SelfTotal = null!, m_EnemyTotal = null!;
 
