@@ -4,7 +4,7 @@ public abstract class IShootInput : Component
     public abstract bool isStartAim();
     public abstract bool isStopAim();
 
-    /// <summary>How far the aim has moved, in world units of the pad's camera.</summary>
+    /// <summary>How far the aim has moved: for a finger in world units of the page's camera, for a sensor in that sensor's unit.</summary>
     public abstract Vector2 AimDelta();
     public abstract bool toShoot();
 
