@@ -7,7 +7,7 @@ public class TblCommon
     public int pvpAiReadyMinTime, pvpAiReadyMaxTime;
     public List<int> pvpBabyWaitTime = null!;
 
-    /// <summary>The health in one cell of an opponent's health bar.</summary>
+    /// <summary>How much health makes an opponent's health bar 21 units longer.</summary>
     public int fightUiHpSlot;
     public int dodgeT1, dodgeT2;
     public int sensitivityMin, sensitivityMax, sensitivityScale;

@@ -39,7 +39,7 @@ public abstract class EquipUIDetail : Component
 
     protected abstract string ConfName { get; }
 
-    /// <summary>The end of each attribute's scale. Attributes with 0 aren't shown.</summary>
+    /// <summary>The highest value of each attribute. Attributes with 0 aren't shown.</summary>
     protected abstract IReadOnlyList<float> HighestValues { get; }
 
     /// <summary>The attributes at a level; null if there is no such level.</summary>
