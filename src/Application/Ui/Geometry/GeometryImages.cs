@@ -20,7 +20,10 @@ public sealed class SkewUIImage : Image
     }
 }
 
-/// <summary>Darkens the screen except for a hole in the shape of a picture.</summary>
+/// <summary>
+/// Darkens the screen except for a hole in the shape of a picture. The image on its object must have no sprite, or one with a texture page of its
+/// own.
+/// </summary>
 public sealed class PiercedSprite : Component
 {
     public Shader piercedShader = null!;
