@@ -89,6 +89,22 @@ public sealed class PurseTests : IDisposable
         Assert.Equal([ItemIds.COIN], landed);
     }
 
+    /// <summary>New clothing that a fight has given must still fly to the wardrobe after the result page has shown it.</summary>
+    [Fact]
+    public void NewClothingOfAFightFliesToTheWardrobe()
+    {
+        List<Gain> gains = [new("2804002", 1)];
+        App.ModelManager.GetModel<UserAssetModel>().FirstObtainItems.Add(2804002);
+        App.GameUIManager.PushPage(BattleInterruptUI.Path, gains);
+        _game.Run.Wait(() => SceneObject.FindComponents<GetItem>().Any(item => item.IsFirstObtain));
+        App.GameUIManager.PopPage(BattleInterruptUI.Path);
+        var landed = new List<object?>();
+        App.EventManager.Add("Mainui:IconFlyed", args => landed.Add(args[0]));
+        App.GameUIManager.HarvestItems(gains, App.GameUIManager.MessageLayer.Object.Rect, null);
+        _game.Run.Wait(() => !App.GameUIManager.HasGainsToShow);
+        Assert.Equal([2804002], landed);
+    }
+
     /// <summary>
     /// If the player opens another page right after a task's reward, the coin counter must neither lie on that page nor come back to another place.
     /// </summary>

@@ -43,6 +43,8 @@ public class ResultRewardBar : Component
         var row = m_ItemClass.Transform.Parent!;
         row.LocalScale = new Vector3(RowScale);
         while (m_ItemList.Count < Shown) m_ItemList.Add(SceneObject.Instantiate(m_ItemClass, row));
+        var firstObtains = App.ModelManager.GetModel<UserAssetModel>().FirstObtainItems;
+        int[] isNew = [.. firstObtains];
         for (int i = 0; i < m_ItemList.Count; i++)
         {
             m_ItemList[i].SetActive(i < Shown);
@@ -52,6 +54,8 @@ public class ResultRewardBar : Component
             item.SetData(m_gainList[i], GetItemShowType.Shop);
             item.PreHide();
         }
+        // The cells have removed what they show. Without it the lobby would take new clothes for duplicates and let coins fly instead.
+        firstObtains.UnionWith(isNew);
     }
 
     public virtual void PlayShow()
