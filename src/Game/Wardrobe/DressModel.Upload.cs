@@ -104,14 +104,18 @@ public partial class DressModel
         App.TimeManager.Remove(m_SendClothChooseTimer);
         m_SendClothChooseTimer = NoTimer;
         LoadUnsavedClothData();
+        var skins = LocalStorage.UnsavedWeaponSkins;
         // Resets only the copy in memory. If the game ends before the server has the outfit, the stored copy is sent next time.
         LocalStorage.ResetUnsavedCloth();
         App.GameHttpManager.ClothChoose(User.clothset, [.. User.clothpart ?? []],
-            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Then(_ => Unless(SaveLocalStorage), _ => Unless(KeepCurrentClothParts));
-
-        void Unless(Action settle)
-        {
-            if (!LocalStorage.HasUnsavedParts) settle();   // an outfit that was changed meanwhile will be sent again anyway
-        }
+            [.. m_WeaponListInfo.ServerInfo.weapons?.Values.Select(gun => gun.skin) ?? []]).Then(_ =>
+            {
+                if (!LocalStorage.HasUnsavedParts) SaveLocalStorage();   // an outfit that was changed meanwhile will be sent again anyway
+            }, _ =>
+            {
+                // The outfit has only the gun that the avatar holds, but the player may have changed others, too.
+                foreach (var (gun, skin) in skins ?? []) (LocalStorage.UnsavedWeaponSkins ??= []).TryAdd(gun, skin);
+                KeepCurrentClothParts();
+            });
     }
 }

@@ -191,4 +191,30 @@ public sealed class WardrobePageTests
 
         static int InHand() => App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart((int)ClothPartType.Weapon);
     }
+
+    /// <summary>
+    /// If the server is away when the wardrobe closes, it must still get the new look of a gun later, although the avatar holds the player's own gun
+    /// again by then.
+    /// </summary>
+    [Fact]
+    public void ANewLookOfAnotherGunWaitsForTheServer()
+    {
+        using var game = new PlayedGame();
+        var model = App.ModelManager.GetModel<DressModel>();
+        int held = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.weaponId;
+        static int GunOf(ClothPartCellData look) => int.Parse(App.GameConfigExt.GetWeaponConfByClothSubType(look.PartType)!.serverId);
+        var look = model.GroupDatas.Single(group => group.Type == GroupType.Gun).ClothTabs.SelectMany(tab => tab.PartCells)
+            .First(look => look.clothInfo != null && !look.isOn && GunOf(look) != held);
+        game.StopServers();
+        model.PutOnClothPart(look.ServerId);
+        model.AfterDressUp();
+        model.TakeBackOwnGun();
+        model.SendClothChoose();
+        game.Run.Wait(() => model.LocalStorage.HasUnsavedParts);   // the request has failed
+        game.Run.Errors.Clear();
+        game.StartServers();
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("FightBtn");
+        Assert.Equal(look.ServerId, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(GunOf(look)));
+    }
 }
