@@ -84,6 +84,8 @@ public partial class DressModel : BaseModel
         if (conf.type == ClothPartType.Weapon && GunOfSkin(conf) is { } gun) gun.skin = Id(conf.serverId);
     }
 
+    public void TakeOffClothPart(string id) => TakeOffClothPart(Id(id));
+
     public void TakeOffClothPart(int id) => OriginDressData.TakeOffClothPart(id);
 
     public void TakeOffClothPart(TblClothPart conf) => OriginDressData.TakeOffClothPart(conf);
