@@ -86,7 +86,8 @@ public sealed partial class SceneObject : EngineObject
     }
 
     /// <summary>
-    /// Calls a method by name on every component of this object that has it, with one string at most. Returns false when no component has it.
+    /// Calls a method by name on every component of this object that has it, with one string or number at most. Returns false when no component has
+    /// it.
     /// </summary>
     public bool SendMessage(string method, string? argument = null)
     {

@@ -30,6 +30,7 @@ public sealed class AnimatorTests : IDisposable
         public float Slow;
         void OnOpened() => Lines.Add("OnOpened");
         void OnText(string text) => Lines.Add($"OnText {text}");
+        void OnNumber(float number) => Lines.Add($"OnNumber {number + 1:0.0}");
         protected override void OnAnimated() => Lines.Add($"slow {Slow:0.0}");
     }
 
@@ -146,6 +147,15 @@ public sealed class AnimatorTests : IDisposable
         Steps(1);
         Assert.Equal("-Open rest", Take());
         Assert.Equal(1, window.LocalScale.X);
+    }
+
+    [Fact]
+    public void AnEventCanHandOverANumber()
+    {
+        _animator.Controller = new() { Layers = [new() { States = [new() { Name = "Fade", Length = 0.1f, Events = [new(0, "OnNumber", "0.5")] }] }] };
+        _animator.Play("Fade");
+        Steps(1);
+        Assert.Contains("OnNumber 1.5", Take());
     }
 
     [Fact]
