@@ -1,7 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// A drone that a player brings along. It joins the fight once, after a delay, as an element of its own, and stays until it's shot down.
+/// A drone that a player brings along. It joins the fight once, after a delay, as an element of its own. It stays until it's shot down. A drone for a
+/// single strike also leaves after that.
 /// </summary>
 public class BattleDrone
 {

@@ -30,7 +30,7 @@ public class TblPlayerData
     public List<int> headCollider = null!;
     public bool enableAi;
 
-    /// <summary>The percentage of the machine player's shots that hit, and how the hits are divided among the body parts.</summary>
+    /// <summary>The percentage of the machine player's shots that hit, and at which body parts the hits are aimed.</summary>
     public int aiShootAccuracy = 50, aiShootHeadAccuracy = 20, aiShootBodyAccuracy = 70, aiShootLimbsAccuracy = 10;
     public int aiShootDelay = 1000;
     public bool attack = true;
@@ -90,7 +90,7 @@ public class TblAiPlayerData
     public float scale = 1;
     public int accuracy;
 
-    /// <summary>The percentages of the opponent's hits that go to head, body and limbs.</summary>
+    /// <summary>The percentages of the opponent's hits that are aimed at head, body and limbs.</summary>
     public List<int> bodyPartAccuracy = null!;
     public List<float> effectList = null!;
 }

@@ -102,7 +102,7 @@ public class TblDroneProp
     public int activeDelay;
     public int hp, damage, attackInterval;
 
-    /// <summary>The percentage of the drone's hits that go to the head. The others go to the body.</summary>
+    /// <summary>The percentage of the drone's hits that are aimed at the head. The others hit any point of the figure.</summary>
     public int headHitChance;
     public int headDefense, bodyDefense;
     public MoveCoordinateType coordType;
