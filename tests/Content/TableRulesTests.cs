@@ -69,6 +69,7 @@ public sealed class TableRulesTests : IDisposable
     [InlineData("weapon", "\"lvStartId\": \"3001001\"", "\"lvStartId\": \"3001002\"", "weaponlevel 3001002 is level 1 of 1001001")]
     [InlineData("weapon", "\"name\": \"name_1001001\"", "\"name\": \"nothing\"", "weapon 1001001.name needs the text nothing, which isn't there")]
     [InlineData("weapon", "\"clothSubType\": 1902", "\"clothSubType\": 1901", "weapon 1002001.clothSubType belongs to another gun")]
+    [InlineData("aiplayermodel", "\"weaponLv\": 10,", "\"weaponLv\": 11,", "aiplayermodel 1310001 or another opponent needs a gun of level 10")]
     [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]
     [InlineData("fightbuff", "\"interval\": 1000", "\"interval\": 1007", "is not of the type ms (steps of 50)")]
     public void ASlipIsNamedWhereItStands(string table, string text, string slip, string fault)

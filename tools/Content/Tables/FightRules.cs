@@ -69,11 +69,17 @@ static class FightRules
 
         foreach (var model in set.Records.All<TblPlayerData>()) Steps(model.aiShootAccuracy, "playermodel", $"{model.serverId}.aiShootAccuracy");
         foreach (var level in set.Records.All<TblWeaponLevel>()) Steps(level.aiAccuracy, "weaponlevel", $"{level.serverId}.aiAccuracy");
-        foreach (var player in set.Records.All<TblAiPlayerData>())
+        var opponents = set.Records.All<TblAiPlayerData>();
+        foreach (var player in opponents)
         {
             Steps(player.accuracy, "aiplayermodel", $"{player.serverId}.accuracy");
             foreach (int id in player.behaviourId) Behaviour(id, "aiplayermodel", $"{player.serverId}.behaviourId");
+            set.Must(TblWeaponLevel.FromWeaponSid(set.Records, player.weaponId, player.weaponLv) != null, "aiplayermodel",
+                $"{player.serverId}.weaponLv", "is a level that the gun doesn't have");
         }
+        foreach (int level in set.Records.All<TblWeaponLevel>().Select(gun => gun.level).Distinct())
+            set.Must(opponents.Any(player => player.weaponLv == level), "aiplayermodel", opponents[0].serverId,
+                $"or another opponent needs a gun of level {level}: the server computes the power of players with such guns from it");
         foreach (var level in set.Records.All<TblPropertyLevel>())
             Behaviour(level.aiBehaviourId, "fightpropLevel", $"{level.serverId}.aiBehaviourId");
     }
