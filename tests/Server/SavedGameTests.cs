@@ -14,7 +14,7 @@ public sealed class SavedGameTests : IDisposable
 
     [Theory]
     [InlineData("deleted"), InlineData("emptied"), InlineData("a byte"), InlineData("overwritten"), InlineData("cut"), InlineData("clipped")]
-    [InlineData("misspelt"), InlineData("renamed")]
+    [InlineData("misspelt"), InlineData("renamed"), InlineData("without key")]
     public void ADamagedFileIsReplacedByItsCopy(string how)
     {
         using (var client = new Client(m_Folder))
@@ -33,6 +33,7 @@ public sealed class SavedGameTests : IDisposable
             "clipped" => bytes[..^100],
             "misspelt" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("\"2001001\":", "\"2oo1001\":")),
             "renamed" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("state TEXT", "stale TEXT")),
+            "without key" => Encoding.Latin1.GetBytes(Encoding.Latin1.GetString(bytes).Replace("PRIMARY KEY, state", "PRIMARX KEY, state")),
             _ => [.. bytes.Select(b => (byte)~b)],
         });
         using (var client = new Client(m_Folder))

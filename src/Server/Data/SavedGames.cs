@@ -79,11 +79,12 @@ sealed class SavedGames(string folder, Action<string> log)
     {
         if (Ask(connection, "SELECT count(*) FROM sqlite_master WHERE name='player'") is 0L) return true;
         using var command = connection.CreateCommand();
-        command.CommandText = "SELECT state FROM player";
+        command.CommandText = "SELECT uid, state FROM player";
         using var rows = command.ExecuteReader();
         try
         {
-            while (rows.Read()) JsonMapper.ToObject<Player>(rows.GetString(0));
+            while (rows.Read())
+                if (JsonMapper.ToObject<Player>(rows.GetString(1)).uid != rows.GetValue(0) as long?) return false;
             return true;
         }
         catch (JsonException) { return false; }
