@@ -93,6 +93,19 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
+    /// <summary>During a round the game asks the server for news every few seconds. No press may be lost meanwhile.</summary>
+    [Fact]
+    public void ButtonsCanBePressedWhileTheGameAsksForNews()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        for (int i = 0; i < 6 * 60; i++)
+        {
+            game.Run.Step();
+            Assert.NotNull(FakePointer.Find("BtnDodge"));
+        }
+    }
+
     /// <summary>At the last hit the camera is close to the opponent, so the damage number could overlap the clock.</summary>
     [Fact]
     public void TheLastBlowsNumberStandsClearOfTheClock()

@@ -24,6 +24,11 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlGetInfo() => Post("brawl_getInfo");
 
+    /// <summary>
+    /// Does the same as <see cref="BrawlGetInfo()"/>, but buttons can still be pressed, because the game asks this every few seconds during a round.
+    /// </summary>
+    public Promise<JsonMap> BrawlPollInfo() => PostRequestAsync("brawl_getInfo", null, HttpPriority.Unmasked);
+
     /// <summary>Called after a round against a person.</summary>
     /// <param name="hp">The health that the player has left.</param>
     public Promise<JsonMap> BrawlGetInfo(int hp) => Post("brawl_getInfo", ("hp", hp));
@@ -39,7 +44,7 @@ public sealed partial class GameHttpManager
     public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
         Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));
 
-    public Promise<JsonMap> BrawlBroadcast() => Post("brawl_broadcast");
+    public Promise<JsonMap> BrawlBroadcast() => PostRequestAsync("brawl_broadcast", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> BrawlPvpRank() => Post("brawl_pvprank");
 

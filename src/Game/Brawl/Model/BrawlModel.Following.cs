@@ -119,7 +119,7 @@ public sealed partial class BrawlModel
     public void ScheduleGetBrawlInfo(float delay)
     {
         UnScheduleGetBrawlInfo();
-        m_GetBrawlInfoTimer = App.TimeManager.OnceRealTimer(delay, () => SendGetBrawlInfo().Finally(() =>
+        m_GetBrawlInfoTimer = App.TimeManager.OnceRealTimer(delay, () => App.GameHttpManager.BrawlPollInfo().Finally(() =>
         {
             if (m_GetBrawlInfoTimer != -1) ScheduleGetBrawlInfo(delay);
         }));
