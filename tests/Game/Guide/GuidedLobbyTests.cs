@@ -197,4 +197,23 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.Play(0.5f);
         Assert.Equal(1, bubble.GetComponent<CanvasGroup>()!.Alpha);
     }
+
+    /// <summary>Small letters and the sign to go on belong to one sentence, not to the next one in the same speech bubble.</summary>
+    [Fact]
+    public void ASentenceLeavesNothingForTheNext()
+    {
+        var bubble = App.GameResManager.GetInstGameObject(TextDialog.Path)!.GetComponent<TextDialog>()!;
+        bubble.Transform.SetParent(App.GameUIManager.GuideLayer, keepWorld: false);
+        float full = bubble.m_Text.Size;
+        foreach (bool isFirst in (bool[])[true, false])
+        {
+            bubble.SetMessage(new TblUserGuideStep
+            {
+                serverId = "1", textId = "guide_aim", textSize = [300, isFirst ? 60 : 300], tipInfo = [isFirst ? 2 : 1, 100],
+            });
+            bubble.Show();
+            _game.Play(0.5f);
+            Assert.Equal((isFirst, isFirst), (bubble.m_Text.Size < full, bubble.m_NextHit.Object.ActiveSelf));
+        }
+    }
 }

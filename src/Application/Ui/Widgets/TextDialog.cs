@@ -38,6 +38,9 @@ public sealed class TextDialog : Component
     PivotPointToType m_PivotType, m_BubbleDir;
     int m_TimerHander = NoTimer;
 
+    /// <summary>The size of letters that the template gives. Null before the first message.</summary>
+    float? m_FullSize;
+
     protected override void Awake()
     {
         m_CanvasGroup = Object.GetOrAddComponent<CanvasGroup>();
@@ -86,6 +89,7 @@ public sealed class TextDialog : Component
 
     void FitText(string message, List<int>? size)
     {
+        m_Text.Size = m_FullSize ??= m_Text.Size;   // the message before may have needed smaller letters
         if (size is [int width, int height])
         {
             var measure = App.GameResManager.GetInstGameObject(AdaptionTextPro.Path)!;
@@ -165,6 +169,8 @@ public sealed class TextDialog : Component
 
     public void Show()
     {
+        StopHint();
+        m_NextHit.Object.SetActive(false);   // may still be there from the sentence before
         m_QOAnimator.Play("TextDialogOpen");
         if (m_GuideStep?.tipInfo is not { } tip) return;
         if (tip.Count != 2) LogUtil.Error($"guide step tip info error! serverId:{m_GuideStep.serverId}");
