@@ -121,6 +121,20 @@ public sealed class ReturnTests
         Assert.Equal(before + 1, Duels);
     }
 
+    /// <summary>
+    /// The player closes the game just after the last shot. The server has heard how the duel ended, but the game hasn't read the answer yet.
+    /// </summary>
+    [Fact]
+    public void ADuelWhoseEndOnlyTheServerHeardIsToldTheNextTime()
+    {
+        using var game = new PlayedGame();
+        var fight = game.StartDuel();
+        game.Shoot(() => fight.FightStatus != FightStatus.kFighting);
+        Thread.Sleep(500);
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("BtnConfirm");
+    }
+
     /// <summary>If a brawl and a duel were cut off, the brawl is resumed first. The duel's result is told afterwards.</summary>
     [Fact]
     public void ADuelThatABrawlKeepsHimFromIsToldAfterIt()

@@ -38,8 +38,15 @@ public partial class BattleRewardModel
         set => UserStorage.SetString(SeenBrawlKey, value);
     }
 
-    /// <summary>Tells the server how a duel against a machine player ended while the player was away.</summary>
-    public Promise EndUnseen(BattleResultType result) => App.GameHttpManager.EndFightWithAI(result, "").Then(_ => { IsPayUnseen = true; });
+    /// <summary>
+    /// Tells the server how a duel against a machine player has ended. The rewards count as unseen at once, because the game may be closed before the
+    /// server's answer comes.
+    /// </summary>
+    public Promise EndUnseen(BattleResultType result)
+    {
+        IsPayUnseen = true;
+        return App.GameHttpManager.EndFightWithAI(result, "").Failed(_ => IsPayUnseen = false).Then(_ => { });
+    }
 
     /// <summary>
     /// Returns an empty list while the server still waits for the opponent's report. The lobby then asks again at the player's next return.

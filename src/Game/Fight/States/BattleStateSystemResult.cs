@@ -15,10 +15,9 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
             world.BattleView.WaitForOpponent();
             return;
         }
-        App.GameHttpManager.EndFightWithAI(result.resultType, "").Then(_ =>
+        App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(result.resultType).Then(() =>
         {
             result.isServerConfirmed = true;
-            if (world.IsDuel) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
             App.EventManager.Fire("Battle:FightEndWithAi");
         }, _ => FightPages.ShowLost(world));
     }
