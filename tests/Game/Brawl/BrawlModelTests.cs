@@ -100,6 +100,15 @@ public sealed class BrawlModelTests : IDisposable
         _game.Wait(() => wantsBack ? _states.Contains(State.CancelJoinSuccess) : Model.JionSuccessTime > 0);
     }
 
+    /// <summary>If the server refuses the first request already, there is no room in which the player could wait. The page must close.</summary>
+    [Fact]
+    public void WhoGetsNoPlaceIsBackInTheLobby()
+    {
+        Answers((Codes.DiskFull, ""), (200, ""));
+        Model.StartJoin();
+        _game.Wait(() => _states.Contains(State.CancelJoinSuccess));
+    }
+
     int Asked(string method)
     {
         lock (_answers) return _asked.Count(asked => asked == method);

@@ -15,9 +15,13 @@ public sealed partial class BrawlModel
         StateMachine<State, Trigger> m_JoinMachine = null!;
         int m_JoinTimer = -1, m_CancelJoinCount = CancelTries;
 
+        /// <summary>Whether the server has given the player a place in a room.</summary>
+        bool m_HasPlace;
+
         public override void OnEnter()
         {
             m_JoinState = State.None;
+            m_HasPlace = false;
             m_JoinMachine = CreateMachine();
             SafeFireJoinTrigger(Trigger.StartJoin);
             m_Model.ResetKillsList();
@@ -98,6 +102,7 @@ public sealed partial class BrawlModel
                 ScheduleContinueJoinTimer(AskAtOnce);
                 return;
             }
+            m_HasPlace = true;
             Report();
             if (info.playerStatus != ServerBrawlPlayerStatus.Joining)
             {
@@ -112,6 +117,11 @@ public sealed partial class BrawlModel
         void OnJoinRefused(Exception exception)
         {
             if (!IsCurrent) return;
+            if (!m_HasPlace)
+            {
+                OnCancelRefused(exception);   // there is nothing to wait for
+                return;
+            }
             m_Model.HandleHttpReject(exception);
             SafeFireJoinTrigger(Trigger.Error);
         }
