@@ -162,12 +162,9 @@ public sealed class ReputationLvUpUI : BaseUI
             return;
         }
         foreach (var level in m_ToClaimLevels.SkipLast(1)) Claim(level);
-        Claim(m_ToClaimLevels[^1]).Finally(() =>
-        {
-            // The rewards start from the message layer, because this page closes at once, and nothing flies from a hidden object.
-            App.GameUIManager.HarvestGain((UiRect)App.GameUIManager.MessageLayer, null);
-            SeasonPage.Close("FinalRankingLvUpUI");
-        });
+        // The rewards start from the message layer, because this page closes at once, and nothing flies from a hidden object.
+        Claim(m_ToClaimLevels[^1]).Then(_ => App.GameUIManager.HarvestGain((UiRect)App.GameUIManager.MessageLayer, null))
+            .Finally(() => SeasonPage.Close("FinalRankingLvUpUI"));
     }
 
     static Promise<JsonMap> Claim(TblPrestigeLevel level) => App.GameHttpManager.PrestigeGainFirstLevelReward(SeasonPage.Number(level.serverId));

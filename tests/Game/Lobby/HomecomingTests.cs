@@ -146,6 +146,27 @@ public sealed class HomecomingTests : IDisposable
         Assert.Equal(200, App.ModelManager.GetModel<UserAssetModel>().OwnCoin);
     }
 
+    /// <summary>
+    /// If the server refuses a badge's rewards, nothing may fly. The last gains that it told are those of the duel, and they were shown before.
+    /// </summary>
+    [Fact]
+    public void RefusedRewardsDoNotFly()
+    {
+        _game.ComeBack("""{ "user": { "userLevel": 12 }, "prestige": { "stars": 32, "levelSet": { "5500052": 0 } } }""");
+        _game.WaitFor("TakeBtn");
+        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = new() { resourceList = new() { [2001001] = 80 } };
+        var account = App.ModelManager.GetModel<PlatUserModel>();
+        string key = account.SecretKey;
+        account.InfoChange([new JsonMap { ["secretKey"] = "wrong" }]);
+        _game.Click("TakeBtn");
+        _game.Run.Wait(() => _game.Run.Errors.Count > 0);   // the refusal is logged
+        account.InfoChange([new JsonMap { ["secretKey"] = key }]);
+        bool flies = App.GameUIManager.HasGainsToShow;
+        _game.Run.Errors.Clear();
+        Assert.False(flies);
+        _game.WaitFor("FightBtn");
+    }
+
     [Theory]
     [InlineData(28, "5500051", "NewBadge", 1)]
     [InlineData(32, "5500052", "NewStep", 2)]
