@@ -156,13 +156,15 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
         m_PutOff = null;
         var config = guide.userGuideConfig;
         LogUtil.Instance?.Log("finish guide data, serverId:", config.serverId);
-        bool chains = !m_GuideTree.IsSkipped && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
+        bool isSkipped = m_GuideTree.IsSkipped, chains = !isSkipped && !string.IsNullOrEmpty(config.nextId) && !string.IsNullOrEmpty(config.endScene);
         var next = chains ? GetGuideDataByScene(config.endScene, config.nextId) : null;
         m_GuideDatas.Remove(config.serverId);
         App.ObjectPool.Destroy(m_GuideTree);
         m_GuideTree = null;
         App.EventManager.Fire("Gb:GuideFinish");
-        if (next == null) App.AudioPlayer.PlaySound("guide_done.ogg");
+        // A skipped guide ends later, when the next page opens, and some guides show nothing. There the sound would come out of nowhere.
+        if (next == null && !isSkipped && guide.steps.Exists(static step => step.userGuideStepConfig.stepType != GuideViewType.kNone))
+            App.AudioPlayer.PlaySound("guide_done.ogg");
         TriggerGuide(next, true);
     }
 
