@@ -37,7 +37,8 @@ public static class GuideTriggerCondition
     {
         bool ready = false;
         var model = App.ModelManager.GetModel<GearModel>();
-        model.GetAllDrones(drones => ready = drones?.Exists(drone => model.GetGearLevelUpRequiresAttr(drone) is { Enough: true }) ?? false);
+        model.GetAllDrones(drones => ready = drones?.Exists(drone =>
+            GearModel.CanGearUpgrade(drone.data) && model.GetGearLevelUpRequiresAttr(drone) is { Enough: true }) ?? false);
         return ready;
     }
 
