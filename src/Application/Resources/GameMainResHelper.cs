@@ -1,8 +1,9 @@
 using System.Collections;
 
-/// <summary>Lists what the launcher loads before the lobby appears, and opens the remaining bundles afterwards.</summary>
+/// <summary>Lists what the launcher loads before the lobby appears, and can open bundles that are still closed. A launch leaves none.</summary>
 public sealed class GameMainResHelper : HashObject
 {
+    /// <summary>Bundles for trying out ways to load. The launcher itself opens all bundles. Names that the package lacks are skipped.</summary>
     public List<string> GetLaunLoadAssetBundleNames() =>
     [
         "common.u", "shaders.u", "shaders_ugui.u", "animation_battlenetmatchui.u", "animation_battleprepareui.u", "animation_button.u", "animation_camera.u",

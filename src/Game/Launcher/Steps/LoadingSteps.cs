@@ -35,9 +35,7 @@ public sealed class BTActLoadGameAB() : BTActLoadingStep(0.7f)
     }
 }
 
-/// <summary>
-/// Does nothing, because the remaining bundles are opened while the game runs (<see cref="GameMainResHelper.SlientLoadAssetBundles"/>).
-/// </summary>
+/// <summary>Does nothing, because <see cref="BTActLoadGameAB"/> has already opened all bundles. No launch has this step.</summary>
 public sealed class BTActSlientLoadAB : BTActLaunNode
 {
     protected override void Begin() => Succeed();
