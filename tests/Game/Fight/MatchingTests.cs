@@ -20,6 +20,25 @@ public sealed class MatchingTests
     }
 
     /// <summary>
+    /// A player who is alone on the server gets a machine opponent. But if he has pressed "Back" before the server says that he is alone, he must stay
+    /// at home.
+    /// </summary>
+    [Fact]
+    public void WhoCallsOffTheSearchMeetsNoMachineEither()
+    {
+        using var player = new SignedIn(veteran: true);
+        var search = App.ObjectPool.Create<BTActNetMatch>(BattleEnteranceType.MainUI);
+        var state = BTActNetMatch.State.None;
+        search.OnStateUpdate += now =>
+        {
+            state = now;
+            if (now == BTActNetMatch.State.StartMatch) App.EventManager.Fire("Battle:CancelMatch");
+        };
+        player.Game.Wait(() => state is BTActNetMatch.State.Canceled or BTActNetMatch.State.Timeout);
+        Assert.Equal(BTActNetMatch.State.Canceled, state);
+    }
+
+    /// <summary>
     /// Before a duel the player sits in a tram while a bar fills. When the bar is full, the page that shows both opponents must appear at once.
     /// </summary>
     [Fact]

@@ -44,8 +44,9 @@ public sealed class BTActNetMatch : HashObject
         fsm.Configure(State.Matching).OnEntry(() => m_NextStateTime = Now + PollEvery)
             .Permit(Trigger.ContinueMatch, State.StartMatch).Permit(Trigger.CancelMatch, State.StartCancel);
         fsm.Configure(State.StartCancel).OnEntry(() => App.GameHttpManager.FightDoMatchCancel().Then(_ => Answer(), _ => SafeFire(Trigger.NetError)))
+            // Not MatchTimeout: this answer may still be on its way, and would bring a machine opponent to a player who has called off the search.
             .Permit(Trigger.CancelMatchConfirmed, State.Canceled).Permit(Trigger.MatchSuccess, State.Success)
-            .Permit(Trigger.MatchTimeout, State.Timeout).Permit(Trigger.NetError, State.NetError);
+            .Permit(Trigger.NetError, State.NetError);
         foreach (var end in (State[])[State.Success, State.Timeout, State.Canceled, State.NetError]) fsm.Configure(end).OnEntry(RemoveTimer);
         return fsm;
     }
