@@ -68,6 +68,7 @@ public sealed class TableRulesTests : IDisposable
     [InlineData("weapon", "\"bulletType\": 1,", "\"bulletType\": 0,", "weapon 1003001.bulletType is 0 by itself: leave it out")]
     [InlineData("weapon", "\"lvStartId\": \"3001001\"", "\"lvStartId\": \"3001002\"", "weaponlevel 3001002 is level 1 of 1001001")]
     [InlineData("weapon", "\"name\": \"name_1001001\"", "\"name\": \"nothing\"", "weapon 1001001.name needs the text nothing, which isn't there")]
+    [InlineData("fightprop", "\"3110001\", \"type\": 1", "\"3110001\", \"type\": 4", "fightprop 1100010 needs the text attri_benefit_1100010")]
     [InlineData("weapon", "\"clothSubType\": 1902", "\"clothSubType\": 1901", "weapon 1002001.clothSubType belongs to another gun")]
     [InlineData("aiplayermodel", "\"weaponLv\": 10,", "\"weaponLv\": 11,", "aiplayermodel 1310001 or another opponent needs a gun of level 10")]
     [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]

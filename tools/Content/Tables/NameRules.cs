@@ -21,6 +21,8 @@ static class NameRules
         {
             set.NeedText("fightprop", $"{prop.serverId}.subType", "fight_prop_sub_type_" + Text((int)prop.subType));
             set.NeedText("fightprop", prop.serverId, "does_" + prop.serverId);
+            if (prop is { type: BattlePropType.ActiveProp, subType: BattlePropSubType.PotionProp })
+                set.NeedText("fightprop", prop.serverId, "attri_benefit_" + prop.serverId);
         }
 
         var special = set.Records.All<TblDroneProp>().Where(drone => drone.specialLvlUp != 0).Select(drone => ("droneprop", drone.serverId))
