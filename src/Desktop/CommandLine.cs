@@ -11,8 +11,8 @@ sealed class CommandLine
           --server URL                 uses another game server
           --port N                     has its own servers there; games on one port can meet
           --veteran                    new players of these servers have everything, and a gun by chance
-          --developer                  F10 opens the testers' options; the log tells more
-          --preview ASSET [--state NAME]   shows one template alone
+          --developer                  F10 opens the testers' options; the log tells more (not with --server)
+          --preview ASSET [--state NAME]   shows one template, picture, effect, figure or scene alone
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
           --sample                     shows what the engine can do
