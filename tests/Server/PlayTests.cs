@@ -1,3 +1,4 @@
+using Server;
 using Xunit;
 
 public class PlayTests
@@ -36,6 +37,19 @@ public class PlayTests
         Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
         foreach (var opponent in met.TakeLast(10)) // the player's score is above that of all opponents, which makes them stronger
             Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
+    }
+
+    /// <summary>An update may bring skills for a step that players have reached before.</summary>
+    [Fact]
+    public void ANewSkillComesToWhoHasReachedItsStep()
+    {
+        var options = new ServerOptions();
+        using var servers = LocalServers.Start(options);
+        using var client = new Client(servers);
+        client.LoginAsGuest();
+        options.Tables.All<TblPrestigeLevel>()[0].unlocksSkills.Add(1100042);
+        client.Duel(BattleResultType.Lose).Call("fightprop_list");
+        Assert.Contains(1100042, client.Get<ServerPropListInfo>("propListInfo").props.Keys);
     }
 
     [Fact]

@@ -67,13 +67,16 @@ sealed partial class GameApi
         return change;
     }
 
-    /// <summary>Steps that are reached for the first time unlock skills and drones for ever, and have a reward ready.</summary>
+    /// <summary>
+    /// Steps that are reached for the first time unlock skills and drones for ever, and have a reward ready. A skill that an update has added to a
+    /// step also comes to players who have reached that step before.
+    /// </summary>
     void ReachSteps()
     {
         foreach (var step in Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= p.prestige.stars))
         {
-            if (!p.prestige.levelSet!.TryAdd(Id(step.serverId), step.HasFirstLevelReward() ? 0 : 1)) continue;
             foreach (int skill in step.unlocksSkills.Where(id => id > 0 && !p.props.ContainsKey(id))) AddProp(skill, 1);
+            if (!p.prestige.levelSet!.TryAdd(Id(step.serverId), step.HasFirstLevelReward() ? 0 : 1)) continue;
             foreach (int drone in step.unlocksDrones.Where(id => id > 0)) AddDrones(Id(Conf<TblPropertyData>(drone).lvStartId), 1);
             CountBest(TaskAction.SeasonLevel, step.level);
         }
