@@ -149,6 +149,10 @@ public class BrawlTests
         AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
         AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
         Fight(client, Lost, 0);
+        client.Now += 7 * 24 * 3_600_000L;
+        using var other = new Client(client);
+        other.LoginAsGuest("other");
+        other.Call("brawl_doJoin");   // opens a new brawl, but the old one must stay until everybody is paid
         client.Call("login");
         Assert.Equal(coins + 50, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
         client.Call("brawl_doJoin");

@@ -10,6 +10,11 @@ sealed class PlayerStore : IDisposable
     /// <summary>Uids must fit into 32 bits and stay below the game's number for "no account".</summary>
     const long FirstUid = 10001;
 
+    /// <summary>
+    /// Milliseconds for which fights and brawls are kept. A player who hasn't fetched his pay by then loses it.
+    /// </summary>
+    const long Kept = 90L * 24 * 3_600_000;
+
     readonly SqliteConnection m_Db;
     readonly SavedGames? m_Saved;
     readonly IDisposable? m_Folder;
@@ -125,8 +130,7 @@ sealed class PlayerStore : IDisposable
 
     public void AddBrawl(BrawlRoom room)
     {
-        const long kept = 24 * 3_600_000;
-        Run("DELETE FROM brawl WHERE startTime<$a", room.startTime - kept);
+        Run("DELETE FROM brawl WHERE startTime<$a", room.startTime - Kept);
         m_Room = (room, "");
     }
 
@@ -136,8 +140,7 @@ sealed class PlayerStore : IDisposable
     /// <summary>Stored because both players must get the same result, even if one asks for it after a restart.</summary>
     public void KeepWinner(string fight, long winner, long now)
     {
-        const long kept = 90L * 24 * 3_600_000;
-        Run("DELETE FROM fight WHERE time<$a", now - kept);
+        Run("DELETE FROM fight WHERE time<$a", now - Kept);
         Run("INSERT OR IGNORE INTO fight VALUES($a,$b,$c)", fight, winner, now);
     }
 
