@@ -194,4 +194,17 @@ public sealed class BrawlModelTests : IDisposable
             lock (_answers) return _asked.Contains("brawl_endFightWithAI");
         });
     }
+
+    /// <summary>If the result got lost, the player would have to fight the same round once more.</summary>
+    [Fact]
+    public void ARoundsResultIsToldAgainIfTheServerCannotTakeIt()
+    {
+        Answers((200, "\"playerStatus\":3,\"targetUid\":-1,\"statusEnd\":1900000000000"), (Codes.DiskFull, ""));
+        Model.GetBrawlInfo.ServerInfo.statusEnd = 1900000000000;
+        Model.GetFightAiInfo.ServerInfo = new();
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Fighting);
+        _game.Wait(() => _states.Contains(State.StartFight));
+        Model.EndFightWithAI(BattleResultType.Win);
+        _game.Wait(() => Asked("brawl_endFightWithAI") == 2);
+    }
 }
