@@ -101,7 +101,12 @@ public partial class UserAssetModel
     {
         OpeingBoxSid = boxSid;
         CurrentBoxGainInfo.Clear();
-        return App.GameHttpManager.ItemUse(boxSid, 1).Failed(_ => OpeingBoxSid = -1).Then(_ =>
+        return App.GameHttpManager.ItemUse(boxSid, 1).Failed(e =>
+        {
+            OpeingBoxSid = -1;
+            // The player still has the box. The lobby brings it again when he comes home the next time.
+            if (ServerError.Code(e) != Codes.TooPoor && m_BoxListInfo.GetOne(boxSid) == null) m_BoxListInfo.SetOwnCount(boxSid, 1);
+        }).Then(_ =>
         {
             m_CurrentGetData.boxSid = boxSid;
             (m_CurrentGetData.scene, m_CurrentGetData.subScene) = (scene, subScene);

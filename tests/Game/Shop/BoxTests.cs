@@ -109,6 +109,25 @@ public sealed class BoxTests : IDisposable
         Assert.Empty(SceneObject.FindComponents<GetTreatureUI>());
     }
 
+    [Fact]
+    public void ABoxThatTheServerCannotOpenNowComesAgain()
+    {
+        _game.ComeBack("""{ "boxes": { "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }""");
+        _game.Run.Wait(() => SceneObject.FindComponents<MainUI>().Any(), 20);
+        App.GameDataManager.GetInfo<BoxListInfo>().Clear();   // as if the lobby had shown it
+        _game.WaitFor("FightBtn");
+        var account = App.ModelManager.GetModel<PlatUserModel>();
+        string key = account.SecretKey;
+        account.InfoChange([new JsonMap { ["secretKey"] = "wrong" }]);
+        bool isRefused = false;
+        App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(4300002, "", "").Catch(_ => isRefused = true);
+        _game.Run.Wait(() => isRefused);
+        account.InfoChange([new JsonMap { ["secretKey"] = key }]);
+        _game.Run.Errors.Clear();
+        SceneObject.FindComponents<MainUIBackPopQueue>().Single().DealPop();
+        _game.WaitFor("Panel");
+    }
+
     string Inside()
     {
         _game.WaitFor("Panel");
