@@ -215,10 +215,5 @@ public sealed partial class FightWorld : HashObject
 
     void LevelMainSceneNotice(object?[] objs) => QuitFight();
 
-    void OnApplicationPause(object?[] objs)
-    {
-        // The opponent may begin and end the fight while the player is away. The rewards are then shown later.
-        if (IsDuel && NetSystem != null && FightStatus < FightStatus.kFighting) App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
-        BuildFightSave();
-    }
+    void OnApplicationPause(object?[] objs) => BuildFightSave();
 }

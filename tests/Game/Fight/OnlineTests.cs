@@ -72,12 +72,13 @@ public sealed class OnlineTests : IDisposable
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
     [Fact]
-    public void WhoIsStoodUpHearsItAndCanLeave()
+    public void WhoIsStoodUpHearsItAndIsPaid()
     {
         Meet();
         _game.Run.Wait(() => SceneObject.Find("Toast/Body/Text")?.GetComponent<Label>()?.Text == "Waiting for the other one", 30);
         OtherLeaves();
         _game.Click("BtnConfirm");
+        _game.Run.Wait(() => App.GameUIManager.IsFlyItemId(2001001), 20);
         _game.WaitFor("FightBtn");
         Assert.Null(PlayedGame.Fight);
     }

@@ -172,6 +172,8 @@ public sealed partial class BattleNetSystem
         if (!m_HasBegun && m_FightWorld.BattleType != BattleType.kBrawl)
         {
             IsOpponentMissing = true;
+            // The duel is paid like a draw. What it gives flies in when the player is back in the lobby.
+            App.ModelManager.GetModel<BattleRewardModel>().FetchUnseenPay().Catch(e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
             m_FightWorld.FightStatus = FightStatus.kFightEnd;
             return;
         }

@@ -123,6 +123,8 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         world.MatchSuccessTime = Now;
         ReportEnd(MatchResult.kRealPeople, SecondsSearched(world));
         world.CreateNetSystem();
+        // From now on the duel can end without the player. The rewards are then shown later.
+        App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
     }
 
     void Cancel()
