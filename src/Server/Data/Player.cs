@@ -46,6 +46,9 @@ sealed class Duel
     public int opponent;
     public long startedAt;
     public bool isOver, isPaid;
+
+    /// <summary>Whether the game has told what the player did in the duel. It can do so after the pay.</summary>
+    public bool isReported;
     public BattleResultType result = BattleResultType.None;
 
     /// <summary>The duel's pay, to be told again when the client asks again.</summary>

@@ -80,20 +80,19 @@ sealed partial class GameApi
         {
             duel.isPaid = true;
             Settle(duel);
-            CountDuel(duel.result, Done("headshot"), Done("headshotKill"), Done("useProp"), Done("damage"));
+            CountDuel(duel.result);
             duel.gains = new(Gains);
         }
         else Tell("gainInfo", new ServerGainInfo { resourceList = duel.gains });
+        if (!duel.isReported && request.Params.ContainsKey("damage"))   // a player who hasn't seen the duel's end has nothing to report
+        {
+            duel.isReported = true;
+            CountDeeds(duel.result);
+        }
         p.fights.fightOverStatus = 1;
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
     }
-
-    /// <summary>
-    /// Returns a number that the game reports about the duel, for example its headshots. Without a report it's 0, because the player hasn't seen the
-    /// duel's end.
-    /// </summary>
-    int Done(string what) => request.Params.ContainsKey(what) ? Int(what) : 0;
 
     /// <summary>Sends the last duel's reward again.</summary>
     public void fight_showReward()
@@ -109,7 +108,7 @@ sealed partial class GameApi
         if (p.duel is not { isOver: true, isPaid: false } duel) return;
         duel.isPaid = true;
         Settle(duel);
-        CountDuel(duel.result, 0, 0, 0, 0);
+        CountDuel(duel.result);
         duel.gains = new(Gains);
         m_Info.Remove("gainInfo");   // the pay is in the resources, but no page shows it any more
         Tell("fightOverInfo", p.fights);

@@ -53,14 +53,9 @@ sealed partial class GameApi
     /// <summary>Counts neither outfits nor the looks of guns.</summary>
     int PiecesOfClothing => p.clothes.Values.Count(cloth => (ClothPartType)cloth.clothType is not (ClothPartType.Set or ClothPartType.Weapon));
 
-    void CountDuel(BattleResultType result, int headshots, int headshotKill, int skills, int damage)
+    void CountDuel(BattleResultType result)
     {
-        headshots = Math.Clamp(headshots, 0, MostOfADuel);
         Count(TaskAction.Duels, 1);
-        Count(TaskAction.Headshots, headshots);
-        Count(TaskAction.AllHeadshots, headshots);
-        Count(TaskAction.Damage, Math.Clamp(damage, 0, MostOfADuel));
-        Count(TaskAction.Skills, Math.Clamp(skills, 0, MostOfADuel));
         if (result != BattleResultType.Win)
         {
             p.tasks.winsInRow = 0;
@@ -68,10 +63,20 @@ sealed partial class GameApi
         }
         Count(TaskAction.Wins, 1);
         Count(TaskAction.AllWins, 1);
-        if (headshotKill > 0) Count(TaskAction.HeadshotWins, 1);
         CountBest(TaskAction.WinsInRow, ++p.tasks.winsInRow);
         if (!p.tasks.gunsToday.Contains(p.user.weaponId)) p.tasks.gunsToday.Add(p.user.weaponId);
         CountBest(TaskAction.GunsWonWith, p.tasks.gunsToday.Count);
+    }
+
+    /// <summary>Counts what the player did in the duel, as his game reports it.</summary>
+    void CountDeeds(BattleResultType result)
+    {
+        int headshots = Math.Clamp(Int("headshot"), 0, MostOfADuel);
+        Count(TaskAction.Headshots, headshots);
+        Count(TaskAction.AllHeadshots, headshots);
+        Count(TaskAction.Damage, Math.Clamp(Int("damage"), 0, MostOfADuel));
+        Count(TaskAction.Skills, Math.Clamp(Int("useProp"), 0, MostOfADuel));
+        if (result == BattleResultType.Win && Int("headshotKill") > 0) Count(TaskAction.HeadshotWins, 1);
     }
 
     int Progress(TblTask task) =>

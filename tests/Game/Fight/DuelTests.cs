@@ -65,6 +65,19 @@ public sealed class DuelTests : IDisposable
             Assert.Contains($"\"action\":\"{action}\"", _game.Run.Log);
     }
 
+    /// <summary>The player has seen the end, but the server hasn't heard yet what he did.</summary>
+    [Fact]
+    public void WhatWasDoneInADuelCountsAlthoughTheGameIsClosedAtItsEnd()
+    {
+        int Damage() => (int?)_game.Saved()["tasks"]!["ever"]![$"{TaskAction.Damage}"] ?? 0;
+        int before = Damage();
+        Fight();
+        _game.Run.Wait(() => PlayedGame.Fight!.FightStatus == FightStatus.kFightResult);
+        _game.Reopen(10);
+        _game.WaitFor("BtnConfirm");   // the lobby tells the pay
+        Assert.True(Damage() > before);
+    }
+
     /// <summary>A replay of the few saved inputs must compute what the player saw, in each logic frame.</summary>
     [Fact]
     public void ARecordedDuelIsTheSameWithoutItsView()

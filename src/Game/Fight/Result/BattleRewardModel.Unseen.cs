@@ -3,7 +3,7 @@
 /// </summary>
 public partial class BattleRewardModel
 {
-    const string UnseenKey = "UnseenPay", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
+    const string UnseenKey = "UnseenPay", DeedsKey = "UnseenDeeds", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
 
     /// <summary>The result of the last duel that ended while the player was away.</summary>
     public BattleResultType InterruptResult { get; private set; }
@@ -15,8 +15,17 @@ public partial class BattleRewardModel
         set
         {
             if (value != IsPayUnseen) UserStorage.SetBool(UnseenKey, value);
+            if (Deeds.Length > 0) UserStorage.DeleteKey(DeedsKey);   // they belong to the duel before
         }
     }
+
+    static string Deeds => UserStorage.GetString(DeedsKey) ?? "";
+
+    /// <summary>
+    /// Keeps what the player did in the duel that has just ended. If the game is closed before the server knows it, the next start tells it.
+    /// Otherwise it wouldn't count for tasks.
+    /// </summary>
+    public static void KeepDeeds(JsonMap deeds) => UserStorage.SetString(DeedsKey, QOJson.Encode(deeds));
 
     /// <summary>Whether a brawl's rewards may still have to be shown. Set as soon as the player tries to join a brawl.</summary>
     public bool IsBrawlUnseen
@@ -51,7 +60,7 @@ public partial class BattleRewardModel
     /// <summary>
     /// Returns an empty list while the server still waits for the opponent's report. The lobby then asks again at the player's next return.
     /// </summary>
-    public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(null).Then(_ =>
+    public Promise<List<Gain>> FetchUnseenPay() => App.GameHttpManager.AfterFight(Deeds.Length > 0 ? QOJson.Decode(Deeds) as JsonMap : null).Then(_ =>
     {
         var fights = m_FightOverInfo.ServerInfo;
         if (fights.fightOverStatus != 1) return PromiseUtil.Resolved(new List<Gain>());

@@ -60,6 +60,7 @@ public sealed class BattleStateSystemResult : IMiddleSystem
         App.ModelManager.GetModel<BattleRewardModel>().AfterFight0(world);
         world.BattleView.HandleViewAction(new BattleViewActionResult { winnerSide = result.winnerSide, resultType = result.resultType });
         m_DictSum = SumUp(world.BattleModel);
+        BattleRewardModel.KeepDeeds(m_DictSum);
         ScheduleSendPvpAfterFight(FirstSend);
     }
 
