@@ -22,6 +22,15 @@ public sealed class GuidedDuelTests : IDisposable
         });
     }
 
+    /// <summary>The guide darkens the street, so a new player must have seen his first opponent appear by then.</summary>
+    [Fact]
+    public void TheFirstOpponentAppearsBeforeTheGuide()
+    {
+        _game.StartDuel();
+        _game.Run.Wait(() => App.GuideManager.GuideUI != null, 10);
+        Assert.Null(SceneObject.Find("EnemyLightSpawn", onCanvases: false));
+    }
+
     /// <summary>A guide that still waits when the player leaves the duel must end, because it would keep the lobby's guides from beginning.</summary>
     [Fact]
     public void AGuideThatStillWaitsInADuelDoesNotFollowThePlayerHome()

@@ -178,11 +178,11 @@ public abstract class BTActGuideStepNode : BTNode
         else m_Touch.Free();
     }
 
-    /// <summary>Does the work half a second later and then unlocks touches, unless the step is over by then.</summary>
-    protected void RunLater(Action work)
+    /// <summary>Does the work some time later and then unlocks touches, unless the step is over by then.</summary>
+    protected void RunLater(Action work, float seconds = 0.5f)
     {
         var step = m_GuideStepData;
-        App.TimeManager.OnceTimer(0.5f, () =>
+        App.TimeManager.OnceTimer(seconds, () =>
         {
             if (m_GuideStepData != step || !IsRunning) return;
             work();

@@ -63,10 +63,15 @@ public abstract class BTActFightStep(string eventName, bool beforeItsTurn = fals
     }
 }
 
+/// <summary>Explains how to aim when the opponent has appeared in his light, because the guide's page darkens the street.</summary>
 public class BTActFirstEnterPVPGuideOperate() : BTActFightStep("Battle:EnterBattle")
 {
+    const float Appearing = 1.2f;
+
     protected override bool IsAwaited(FightWorld fight, string argument) =>
         fight.BattleType == BattleType.kFake && (App.GameDataManager.GetInfo<FightOverInfo>().ServerInfo?.pvpCnt ?? 0) == 0;
+
+    protected override void Explain() => RunLater(base.Explain, Appearing);
 }
 
 /// <summary>Explains something at the start of a duel against a machine player. A duel between two people can't be paused for that.</summary>
