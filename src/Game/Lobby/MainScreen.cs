@@ -115,6 +115,7 @@ public sealed class MainScreenNumber : Component
     protected override void OnEnable()
     {
         this.Hear("Main:StartMatch", OnMatchStart);
+        this.Hear("Main:MatchSuccess", _ => m_StartTime = 0);
         this.Hear("Main:CancelMatch", OnMatchCancel);
         this.Hear("Brawl:RoomOpened", OnMatchCancel);
         if (m_StartTime == 0) Digit.Enabled = m_Son.Enabled = false;
