@@ -99,6 +99,7 @@ public sealed partial class BattleWorldView
 
     void FadeButtons(TransparentType type, bool animate)
     {
+        MainUi?.InitPropBtnsBeforeRound();
         MainUi?.TransparentFade(TransparentCompType.kProp, type, animate);
         MainUi?.TransparentFade(TransparentCompType.kReload, type, animate);
     }

@@ -54,6 +54,21 @@ public sealed partial class BattleMainUI
         if (self.nativeProps != null) InitNativePropBtns(self.nativeProps);
     }
 
+    /// <summary>
+    /// Makes the prop buttons of a brawl, still hidden, if the game was started between two rounds, so that no fight has made them yet. They only show
+    /// what the player carries. The next round gives them their real props.
+    /// </summary>
+    public void InitPropBtnsBeforeRound()
+    {
+        if (m_UnlockPropSlotCnt > 0) return;
+        var player = FightModel.CreateBrawlPlayerConfig(SideType.S1);
+        (m_UnlockPropCnt, m_UnlockPropSlotCnt) = (player.unlockPropCnt, player.unlockPropSlotCnt);
+        m_CarryProps = player.carryProps?.ConvertAll(static level =>
+            level == null ? null : new BattleProperty { levelConf = level, status = BattlePropStatus.Entering });
+        InitPropBtns();
+        foreach (var button in ShownPropBtns) button.Object.SetActive(false);
+    }
+
     public void InitPropBtns()
     {
         for (int i = m_UnlockPropSlotCnt; i < m_PropBtns.Count; i++) m_PropBtns[i].Object.SetActive(false);

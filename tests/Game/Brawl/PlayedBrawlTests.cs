@@ -306,7 +306,7 @@ public sealed class PlayedBrawlTests
 
     /// <summary>
     /// After a restart between two rounds, a boost must add to the health that is left, although no round has set the health bar. The player also
-    /// learns at once who is out.
+    /// learns at once who is out, and sees his skills.
     /// </summary>
     [Fact]
     public void AfterARestartBetweenTwoRoundsABoostAddsToTheHealthThatIsLeft()
@@ -325,6 +325,7 @@ public sealed class PlayedBrawlTests
         game.Play(2.5f);
         var bar = SceneObject.Find("HeathBar")!.GetComponent<BattleSelfHealthBar>()!;
         Assert.Equal(($"{Info.hp + 50}", $"{Info.hpMax + 50}"), (bar.TxtHpCount.Text, bar.TxtHpCountMax.Text));
+        Assert.NotNull(SceneObject.Find("PropBtn_1"));
     }
 
     static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
