@@ -38,6 +38,21 @@ public sealed class MatchingTests
         Assert.Equal(BTActNetMatch.State.Canceled, state);
     }
 
+    /// <summary>On a slow line it can take a second until the server has named the machine opponent. "Back" must work until then.</summary>
+    [Fact]
+    public void TheSearchCanBeCalledOffUntilTheOpponentIsThere()
+    {
+        using var game = new PlayedGame(veteran: false);
+        game.Click("FightBtn");
+        game.Run.Wait(() => game.Run.Log.Contains("fight_startFightWithAI"), 20);
+        Assert.NotNull(FakePointer.Find("BtnBack"));
+        App.EventManager.Fire("Battle:CancelMatch");
+        game.WaitFor("FightBtn");
+        game.Play(3);
+        Assert.Null(PlayedGame.Fight);
+        Assert.Null(App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo);
+    }
+
     /// <summary>
     /// Before a duel the player sits in a tram while a bar fills. When the bar is full, the page that shows both opponents must appear at once.
     /// </summary>

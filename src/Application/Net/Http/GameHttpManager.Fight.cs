@@ -7,7 +7,7 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> GetFightAiInfo() => Post("fight_getFightAIInfo");
 
-    public Promise<JsonMap> StartFightWithAI() => Post("fight_startFightWithAI");
+    public Promise<JsonMap> StartFightWithAI() => PostRequestAsync("fight_startFightWithAI", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> EndFightWithAI(BattleResultType result, string fightSeq) =>
         Post("fight_endFightWithAI", ("result", (int)result), ("fightSeq", fightSeq));

@@ -15,7 +15,7 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
     float m_FakeWaitSec;
 
     /// <summary>
-    /// Set while the game only seems to search, before it asks the server for a machine opponent. The player can cancel this search until then.
+    /// Set while the game only seems to search, until the server has named a machine opponent. The player can cancel this search until then.
     /// </summary>
     bool m_IsWaiting;
 
@@ -60,7 +60,6 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
         m_IsWaiting = true;
         new FightSteps("FakeMatch", world).Wait(afterSeconds).Do(() =>
         {
-            m_IsWaiting = false;
             if (m_FightWorld == world) App.GameHttpManager.StartFightWithAI().Then(_ => OnAiMatchSuccess(), _ => Cancel());
         }).Run();
     }
@@ -72,7 +71,12 @@ public sealed class BattleStateSystemMatching : IMiddleSystem, IDisposable
 
     void OnAiMatchSuccess()
     {
-        if (m_FightWorld is not { FightStatus: FightStatus.kMatching } world) return;
+        if (m_FightWorld is not { FightStatus: FightStatus.kMatching } world)
+        {
+            App.ModelManager.GetModel<FightAiModel>().ClearData();   // or a brawl would use this opponent
+            return;
+        }
+        m_IsWaiting = false;
         var opponent = App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo;
         App.GameDataManager.GetInfo<FightMatchInfo>().SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);
         world.MatchSuccessTime = Now;
