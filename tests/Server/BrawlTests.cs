@@ -96,6 +96,21 @@ public class BrawlTests
         Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
     }
 
+    /// <summary>On a slow line, a choice in the last second arrives when its time is over.</summary>
+    [Fact]
+    public void AChoiceInTheLastSecondCounts()
+    {
+        using var client = Joined();
+        client.Now = AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess).statusEnd + 700;
+        int gun = client.Get<ServerSelectGunInfo>("selectGunInfo").gunList![2];
+        Assert.Equal(gun, Ask(client, "brawl_selectGun", ("index", 2)).gunId);
+        Fight(client, Won, 100);
+        AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+        client.Now = AfterIts(client, ServerBrawlPlayerStatus.AddWinHp).statusEnd + 700;
+        int boost = client.Get<ServerSelectBuffInfo>("selectBuffInfo").buffList![1];
+        Assert.Equal(boost, Ask(client, "brawl_selectBuff", ("index", 1)).buffList![^1]);
+    }
+
     [Fact]
     public void EachRivalIsStrongerThanTheOneBefore()
     {

@@ -113,14 +113,14 @@ sealed partial class GameApi
 
     public void brawl_selectGun()
     {
-        var (seat, room) = In(ServerBrawlPlayerStatus.SelectGun);
+        var (seat, room) = Choosing(ServerBrawlPlayerStatus.SelectGun);
         TakeGun(seat, room, Int("index"));
         TellBrawl();
     }
 
     public void brawl_selectBuff()
     {
-        var (seat, room) = In(ServerBrawlPlayerStatus.SelectBuff);
+        var (seat, room) = Choosing(ServerBrawlPlayerStatus.SelectBuff);
         TakeBuff(seat, room, Int("index"));
         TellBrawl();
     }
@@ -193,6 +193,16 @@ sealed partial class GameApi
         MoveOn(seat, room);
         Check(statuses.Contains(seat.info.playerStatus), Codes.WrongStatus);
         return (seat, room);
+    }
+
+    /// <summary>
+    /// Also takes a choice that comes a moment late. On a slow line the player still sees a second on his clock when the time is over here.
+    /// </summary>
+    (BrawlSeat, BrawlRoom) Choosing(ServerBrawlPlayerStatus choice)
+    {
+        const int onItsWay = 1500;
+        bool isLate = p.brawl is { } late && late.info.playerStatus == choice && Now - late.info.statusEnd is >= 0 and < onItsWay;
+        return isLate && RoomOf(p.brawl!) is { } room ? (p.brawl!, room) : In(choice);
     }
 
     void TellBrawl()
