@@ -106,6 +106,21 @@ public sealed class PlayedBrawlTests
         }
     }
 
+    /// <summary>While others still fight, the result page asks for the ranking every second. No press may be lost meanwhile.</summary>
+    [Fact]
+    public void TheResultCanBePressedWhileTheGameAsksForTheRanking()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.WaitFor("BtnTap", 90);
+        for (int i = 0; i < 4 * 60; i++)
+        {
+            game.Run.Step();
+            Assert.NotNull(FakePointer.Find("BtnTap"));
+        }
+    }
+
     /// <summary>At the last hit the camera is close to the opponent, so the damage number could overlap the clock.</summary>
     [Fact]
     public void TheLastBlowsNumberStandsClearOfTheClock()

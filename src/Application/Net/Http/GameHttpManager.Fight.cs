@@ -46,7 +46,7 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlBroadcast() => PostRequestAsync("brawl_broadcast", null, HttpPriority.Unmasked);
 
-    public Promise<JsonMap> BrawlPvpRank() => Post("brawl_pvprank");
+    public Promise<JsonMap> BrawlPvpRank() => PostRequestAsync("brawl_pvprank", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> BrawlAfterFight() => Post("brawl_afterFight");
 
