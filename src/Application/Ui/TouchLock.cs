@@ -23,6 +23,11 @@ public sealed class TouchLock
         if (counts) App.EventManager.Fire("Gb:UIClickEnable");
     }
 
-    /// <summary>Takes a new lock and frees it after some seconds of game time.</summary>
-    public static void TakeFor(float seconds) => App.TimeManager.OnceTimer(seconds, new TouchLock().Take().Free);
+    /// <summary>Takes a new lock and frees it after some seconds of game time, if it's still held.</summary>
+    public static TouchLock TakeFor(float seconds)
+    {
+        var touch = new TouchLock().Take();
+        App.TimeManager.OnceTimer(seconds, touch.Free);
+        return touch;
+    }
 }

@@ -14,6 +14,12 @@ public sealed partial class MainUIBackPopQueue : Component
     public MainRankBtn m_RankBtn = null!;
     public EquipExpGotListener m_Guns = null!;
 
+    /// <summary>
+    /// Locks the screen when the player comes home, until there is nothing left to tell, but for a second at most. Otherwise he could open a page that
+    /// the news would cover.
+    /// </summary>
+    TouchLock? m_Touch;
+
     readonly HashSet<Func<Promise?>> m_Waiting = [];
     Promise m_Told = PromiseUtil.Resolved();
 
@@ -48,7 +54,7 @@ public sealed partial class MainUIBackPopQueue : Component
     public void DealPop()
     {
         LogUtil.Instance?.Log("DealPop:");
-        TouchLock.TakeFor(1);
+        m_Touch = TouchLock.TakeFor(1);
         m_Waiting.UnionWith(News);
     }
 
@@ -62,6 +68,7 @@ public sealed partial class MainUIBackPopQueue : Component
     {
         while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(App.MainUIBreakdown ? Fights : News, m_Waiting.Remove) is { } tell)
             m_Told = tell() ?? PromiseUtil.Resolved();
+        if (m_Waiting.Count == 0 && !IsBusy) m_Touch?.Free();
     }
 
     /// <summary>

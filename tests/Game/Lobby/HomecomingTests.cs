@@ -89,6 +89,15 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow), 5);
     }
 
+    [Fact]
+    public void WhoComesHomeWithoutNewsCanGoOnAtOnce()
+    {
+        _game.Click("PvEBtn");
+        _game.Click("BtnBack");
+        _game.Play(0.5f);
+        Assert.NotNull(FakePointer.Find("FightBtn"));
+    }
+
     /// <summary>The lobby must tell all news in the same order, even on a slow machine or if the new level was due first.</summary>
     [Theory]
     [InlineData(1 / 60f)]
