@@ -15,8 +15,8 @@ public sealed partial class MainUIBackPopQueue : Component
     public EquipExpGotListener m_Guns = null!;
 
     /// <summary>
-    /// Locks the screen when the player comes home, until there is nothing left to tell, but for a second at most. Otherwise he could open a page that
-    /// the news would cover.
+    /// Locks the screen when the player comes home, because he could open a page that the news would cover. Freed when nothing is left to tell, when
+    /// gains fly, which lock the screen themselves, or after a second.
     /// </summary>
     TouchLock? m_Touch;
 
@@ -68,7 +68,7 @@ public sealed partial class MainUIBackPopQueue : Component
     {
         while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(App.MainUIBreakdown ? Fights : News, m_Waiting.Remove) is { } tell)
             m_Told = tell() ?? PromiseUtil.Resolved();
-        if (m_Waiting.Count == 0 && !IsBusy) m_Touch?.Free();
+        if (App.GameUIManager.HasGainsToShow || m_Waiting.Count == 0 && !IsBusy) m_Touch?.Free();
     }
 
     /// <summary>
