@@ -98,6 +98,17 @@ public sealed class HomecomingTests : IDisposable
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
+    /// <summary>The rewards of the last duel may only just be on their way when the player begins to search for the next opponent.</summary>
+    [Fact]
+    public void GainsDontKeepThePlayerFromCancellingASearch()
+    {
+        var from = SceneObject.Find("FightBtn")!.Rect;
+        _game.Click("FightBtn");
+        App.GameUIManager.HarvestItems([new("2001001", 5), new("2001002", 5)], from, null);
+        _game.WaitFor("BtnBack");
+        Assert.True(App.GameUIManager.HasGainsToShow);
+    }
+
     /// <summary>The lobby must tell all news in the same order, even on a slow machine or if the new level was due first.</summary>
     [Theory]
     [InlineData(1 / 60f)]

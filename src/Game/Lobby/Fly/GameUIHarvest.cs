@@ -124,7 +124,7 @@ public sealed class GameUIHarvest
             FlyQueueCount = m_FlyQueueCount;   // nothing can be shown, so the harvest ends unless an earlier one still runs
             return;
         }
-        App.GameUIManager.EnableLayerTouchMask();
+        if (!App.GameUIManager.isUIShow(FightPages.LobbyMatch)) App.GameUIManager.EnableLayerTouchMask();   // no gains are seen during a search
         m_FlyQueueCount += slot;
     }
 
