@@ -48,6 +48,7 @@ public sealed class MainRankBtn : Component
         this.Hear("Main:LevelUpdate", OnLevel);
         this.Hear("Gb:GuideOpenPage", OnPage);
         this.Hear(App.GameDataManager.InfoSetted<FightOverInfo>(), _ => ShowPower());
+        this.Hear(App.GameDataManager.InfoSetted<PrestigeInfo>(), OnSeason);
         long player = App.ModelManager.GetModel<PlatUserModel>().Uid;
         if (m_SavedStars == -1 || s_savedFor != player) (m_SavedStars, s_savedFor) = (Current, player);
         RefreshByStar(m_SavedStars);
@@ -73,6 +74,12 @@ public sealed class MainRankBtn : Component
     {
         if (Current > m_SavedStars) Walk(0);
         return null;
+    }
+
+    /// <summary>A season may have ended while the player was at home or on the season's page.</summary>
+    void OnSeason(object?[] args)
+    {
+        if (BTReputationSettlement.IsDue) m_Stage.Ask(BTReputationSettlement.Tell);
     }
 
     void OnPage(object?[] args)
