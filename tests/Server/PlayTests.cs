@@ -303,6 +303,16 @@ public class PlayTests
         Assert.Equal(681099, client.Call("prestige_gainRankReward").Code);
     }
 
+    /// <summary>Otherwise the game would go on counting yesterday's rewards, which nobody can take any more.</summary>
+    [Fact]
+    public void ADuelAfterMidnightBringsTheNewDaysTasks()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Now += 86_400_000;
+        Assert.InRange(client.Duel(BattleResultType.Win).Get<ServerTaskInfo>("taskInfo").dailyUpdateTime, client.Now, client.Now + 86_400_000);
+    }
+
     [Fact]
     public void WhoHasTheTopLevelIsPaidNoExperienceForTasks()
     {

@@ -8,12 +8,15 @@ sealed partial class GameApi
     /// <summary>Whether this request may have changed the progress of tasks.</summary>
     bool m_TasksMoved;
 
+    /// <summary>Whether this request is the first of a day.</summary>
+    bool m_DayBegan;
+
     void RollDay()
     {
         long today = Now / Day;
         if (p.tasks.day == today) return;
         p.tasks.day = today;
-        m_TasksMoved = true;
+        m_TasksMoved = m_DayBegan = true;
         p.tasks.today = [];
         p.tasks.gainedDaily = [];
         p.tasks.gunsToday = [];
@@ -105,11 +108,14 @@ sealed partial class GameApi
         Tell("taskInfo", info);
     }
 
-    /// <summary>Sends the tasks whose progress this request has changed.</summary>
+    /// <summary>
+    /// Sends the tasks whose progress this request has changed. If a day has begun, all tasks go first, because changes never remove yesterday's.
+    /// </summary>
     void FinishTasks()
     {
         if (!m_TasksMoved || m_Info.ContainsKey("taskInfo")) return;
         var now = TaskInfo();
+        if (m_DayBegan) Tell("taskInfo", now);
         var change = new JsonMap();
         Compare("dailyTasks", now.dailyTasks!, p.tasks.told);
         Compare("normalTasks", now.normalTasks!, p.tasks.told);
