@@ -69,7 +69,7 @@ public sealed class TaskListItem : Component
         {
             Tell<TaskRewardDCData>(task);
             if (this.Alive()) RowOf(task.serverId)?.PlayAward();
-        }, _ => { });
+        }, _ => App.EventManager.Fire("Task:TaskRefused"));
         else if (button.Object.Name == "Goto" && task.config.link[0] != "Null")
         {
             Tell<TaskJumpLinkDCData>(task);

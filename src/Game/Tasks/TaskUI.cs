@@ -36,6 +36,7 @@ public sealed class TaskUI : BaseUI
         model.NeedNoticeTasks.Clear();
         m_TimeReset = false;
         this.Hear(m_QoAnimator!, OnAnimationEvent);
+        this.Hear("Task:TaskRefused", _ => FetchNewTasks());   // the day may have ended a little earlier than by the game's clock
         base.BeforeActive(param);
         m_ListView = GetComponent<TaskUIListView>()!;
         model.GenerateTaskDatas();

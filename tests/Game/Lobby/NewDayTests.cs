@@ -16,4 +16,17 @@ public sealed class NewDayTests : IDisposable
         _game.Click("BtnOk");
         _game.Run.Wait(() => SceneObject.FindComponents<ReputationSeasonSettlementUI>().Any(page => page.IsShow));
     }
+
+    /// <summary>The game's clock may be late. Then the button for yesterday's reward mustn't stay there without any effect.</summary>
+    [Fact]
+    public void WhoTakesARewardTooLateSeesTheNewTasks()
+    {
+        _game.ComeBack("""{ "tasks": { "daily": [5800002], "today": { "2": 3 } } }""");
+        _game.Click("TaskBtn");
+        _game.WaitFor("Award");
+        _game.Run.Host.Sleep(86_400);
+        _game.Click("Award");
+        _game.Run.Wait(() => SceneObject.FindComponents<TaskListItem>().Count() > 1 && FakePointer.Find("Award") == null);
+        _game.Run.Errors.Clear();   // the server has refused the reward
+    }
 }
