@@ -40,7 +40,8 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099");
 
     readonly Random _random = new(seed);
-    readonly PlayedGame _game = game ?? new(veteran: seed % 2 == 0, seed: seed);
+    readonly bool _hasSlowLine = game == null && seed / 2 % 2 == 1;
+    readonly PlayedGame _game = game ?? new(veteran: seed % 2 == 0, seed: seed, line: seed / 2 % 2 == 1 ? SlowLine(seed) : null);
     readonly List<string> _deeds = [];
     readonly HashSet<string> _tried = [];
 
@@ -51,6 +52,13 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     public int Fights { get; private set; }
     public int BrawlRounds { get; private set; }
     public double Seconds { get; private set; }
+
+    /// <summary>A line on which each answer is 0.2 to 2 seconds late, and now and then a request is refused or its answer is lost.</summary>
+    static FaultyLine SlowLine(int seed)
+    {
+        var chance = new Random(seed);
+        return new() { Otherwise = _ => (chance.Next(40) switch { 0 => Fault.Refused, 1 => Fault.AnswerLost, _ => Fault.None }, 0.2f + 1.8f * chance.NextSingle()) };
+    }
 
     bool Once(int times) => _random.Next(times) == 0;
 
@@ -321,7 +329,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     void Check()
     {
-        _game.Run.Errors.RemoveAll(Expected.IsMatch);
+        _game.Run.Errors.RemoveAll(error => Expected.IsMatch(error) || _hasSlowLine && error.Contains($"\"retCode\":{Codes.NotAllowed}"));
         _game.Run.ExpectNoErrors();
         if (_game.Run.Host.ExitCode == null) return;
         Note("quit");

@@ -13,6 +13,7 @@ sealed class PlayedGame : IDisposable
         Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
     readonly ServersElsewhere? _elsewhere;
+    readonly FaultyLine? _line;
     readonly bool _veteran;
     readonly Random _chance;
     readonly KeptPort _port = new();
@@ -28,9 +29,10 @@ sealed class PlayedGame : IDisposable
     /// <param name="veteran">Whether the player has everything, and no tutorial.</param>
     /// <param name="seed">For all that the servers leave to chance.</param>
     /// <param name="elsewhere">Servers to use instead of own ones.</param>
-    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null)
+    /// <param name="line">Carries the requests to the game server. Without it, nothing disturbs them.</param>
+    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null, FaultyLine? line = null)
     {
-        _elsewhere = elsewhere;
+        (_elsewhere, _line) = (elsewhere, line);
         Run = new(Package, width: width, height: height);
         _chance = seed is { } known ? new(known) : new();
         _veteran = veteran;
@@ -47,7 +49,8 @@ sealed class PlayedGame : IDisposable
     void Launch(bool signsIn = true)
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
-        App.GlobalData.UseServers(_elsewhere?.GameUrl ?? Servers.GameUrl, _elsewhere?.ContentUrl ?? Servers.ContentUrl);
+        string gameUrl = _elsewhere?.GameUrl ?? Servers.GameUrl;
+        App.GlobalData.UseServers(_line?.To(gameUrl) ?? gameUrl, _elsewhere?.ContentUrl ?? Servers.ContentUrl);
         Scenes.Load("Launcher");
         if (signsIn) Click("BtnVisitor");
     }
