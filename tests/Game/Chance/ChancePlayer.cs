@@ -26,11 +26,6 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     static readonly string[] s_leaves = ["BtnBack", "BtnQuit", "BtnClose", "CloseBtn", "BtnCancel", "BtnSkip"];
 
-    /// <summary>Buttons that lead back to the lobby, the surest first.</summary>
-    internal static readonly string[] WaysHome =
-        ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
-        "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
-
     /// <summary>
     /// Errors that the player causes: no server answers, he is too late, asks twice, wants a forbidden name, closes a film, or connects again after
     /// the fight's end.
@@ -309,20 +304,20 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         {
             Assert.True(tries < LeastTries || clock.Elapsed.TotalSeconds < LongestWait, "he doesn't come home");
             if (Fight is { } fight) PlayToTheEnd(fight);
-            else if (!Once(5) && WaysHome.FirstOrDefault(way => FakePointer.Find(way) != null) is { } known) Touch(known, FakePointer.Find(known)!.Value);
+            else if (!Once(5) && PlayedGame.WayHome is { } known) Touch(known, FakePointer.Find(known)!.Value);
             else Touch("anywhere", Anywhere);
             Play(0.4f);
             Thread.Sleep(1);
             Check();
         }
         // The game sends some changes to the server only a while later.
-        for (int i = 0; i < 100 && Difference() != null; i++, Thread.Sleep(20))
+        for (int i = 0; i < 100 && HolderCheck.Difference(_game) != null; i++, Thread.Sleep(20))
         {
             App.ModelManager.GetModel<DressModel>().SendClothChoose();   // the game does this before each fight, too, in case the server was away
             Play(0.3f);
         }
         Check();
-        if (Difference() is { } difference) Assert.Fail(difference);
+        if (HolderCheck.Difference(_game) is { } difference) Assert.Fail(difference);
         Assert.Equal(1, Time.Scale);
         Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
     }
@@ -334,25 +329,6 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (_game.Run.Host.ExitCode == null) return;
         Note("quit");
         _game.Reopen(2, signsIn: false);
-    }
-
-    /// <summary>Compares the player's things in the game with those on the server. Null if they are the same.</summary>
-    string? Difference()
-    {
-        var saved = _game.Saved();
-        if (saved["resources"]!.AsObject().FirstOrDefault(count => (int)count.Value! < 0) is { Key: { } debt }) return "less than nothing of " + debt;
-        var info = App.GameDataManager;
-        return Compare("resources", info.GetInfo<ResourceInfo>().ServerInfo.resource) ?? Compare("weapons", info.GetInfo<WeaponListInfo>().ServerInfo.weapons)
-            ?? Compare("props", info.GetInfo<PropListInfo>().ServerInfo.props) ?? Compare("drones", info.GetInfo<DroneListInfo>().ServerInfo.drones)
-            ?? Compare("slots", info.GetInfo<EquipSlotListInfo>().ServerInfo.slots) ?? Compare("clothes", info.GetInfo<ClothListInfo>().ServerInfo.clothList)
-            ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo);
-
-        string? Compare(string name, object? record)
-        {
-            JsonObject kept = saved[name]!.AsObject(), known = JsonNode.Parse(JsonMapper.ToText(record))!.AsObject();
-            return kept.Select(entry => entry.Key).Union(known.Select(entry => entry.Key)).Where(key => !JsonNode.DeepEquals(kept[key], known[key]))
-                .Select(key => $"{name} {key}: the game has {known[key]?.ToJsonString()}, the server {kept[key]?.ToJsonString()}").FirstOrDefault();
-        }
     }
 
     /// <summary>What has happened to the player. A test that fails prints it.</summary>

@@ -9,7 +9,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
     static readonly string[] s_pages =
         ["TabShop", "TabEquip", "TabGear", "TabDress", "PropSetBtn", "TaskBtn", "SettingBtn", "RankBtn", "FeedbackBtn", "ClickPlayerButton"];
 
-    static readonly string[] s_waysHome = [.. ChancePlayer.WaysHome, "ConfirmBtn"];
+    static readonly string[] s_waysHome = [.. PlayedGame.WaysHome, "ConfirmBtn"];
 
     readonly PlayedGame _game = new(seed: 1);
     readonly Random _random = new(1);

@@ -12,6 +12,11 @@ sealed class PlayedGame : IDisposable
     public static readonly string Package =
         Path.Combine(AppContext.BaseDirectory.Replace(Path.Combine("tests", "Game"), Path.Combine("src", "Desktop")), "content");
 
+    /// <summary>Buttons that lead back to the lobby, the surest first.</summary>
+    public static readonly string[] WaysHome =
+        ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
+        "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
+
     readonly ServersElsewhere? _elsewhere;
     readonly FaultyLine? _line;
     readonly bool _veteran;
@@ -28,13 +33,15 @@ sealed class PlayedGame : IDisposable
 
     /// <param name="veteran">Whether the player has everything, and no tutorial.</param>
     /// <param name="seed">For all that the servers leave to chance.</param>
+    /// <param name="chance">Used instead of a seed.</param>
     /// <param name="elsewhere">Servers to use instead of own ones.</param>
     /// <param name="line">Carries the requests to the game server. Without it, nothing disturbs them.</param>
-    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, ServersElsewhere? elsewhere = null, FaultyLine? line = null)
+    public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, Random? chance = null, ServersElsewhere? elsewhere = null,
+        FaultyLine? line = null)
     {
         (_elsewhere, _line) = (elsewhere, line);
         Run = new(Package, width: width, height: height);
-        _chance = seed is { } known ? new(known) : new();
+        _chance = chance ?? (seed is { } known ? new(known) : new());
         _veteran = veteran;
         StartServers();
         Launch();
@@ -107,6 +114,9 @@ sealed class PlayedGame : IDisposable
     public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);
+
+    /// <summary>The name of a button in reach that leads back to the lobby, the surest first. Null if there is none.</summary>
+    public static string? WayHome => WaysHome.FirstOrDefault(way => FakePointer.Find(way) != null);
 
     /// <summary>Presses again if a request has covered the page meanwhile, because simulated time runs ahead of the servers.</summary>
     public void Click(string name)

@@ -61,6 +61,12 @@ sealed class FaultyLine : IDisposable
         lock (_gate) _orders.Clear();
     }
 
+    /// <summary>Whether all that <see cref="Spoil"/> has ordered has begun to happen.</summary>
+    public bool IsHealed
+    {
+        get { lock (_gate) return _orders.Count == 0; }
+    }
+
     /// <summary>Returns how often the game has sent a request for this method, also if it never arrived.</summary>
     public int Count(string method)
     {
@@ -85,7 +91,7 @@ sealed class FaultyLine : IDisposable
     {
         string method = target.Split("medhod=")[1].Split('&')[0];
         var (fault, late) = Next(method);
-        var game = Host.Current;
+        if (Host.Current is not { } game) return null;   // the game has been closed
         long due = game.UtcMilliseconds + (long)(late * 1000);
         string? answer = fault switch
         {

@@ -1,0 +1,8 @@
+/// <summary>Something that the player does. One request changes his progress on the server.</summary>
+/// <param name="Name">Chooses this deed for a run.</param>
+/// <param name="Method">The server's method that is called.</param>
+/// <param name="Go">Leads the player from the lobby to the last button.</param>
+/// <param name="Press">Presses that button.</param>
+/// <param name="Progress">What the player must have before, as for <see cref="PlayedGame.ComeBack"/>. Null if a veteran has all that is needed.</param>
+/// <param name="ComesByItself">Whether the game sends the request as soon as it has started, so that the line must be bad before.</param>
+sealed record Deed(string Name, string Method, Action<PlayedGame> Go, Action<PlayedGame> Press, string? Progress = null, bool ComesByItself = false);
