@@ -28,15 +28,14 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     /// <summary>
     /// Errors that the player causes: no server answers, he is too late, asks twice, wants a forbidden name, closes a film, or connects again after
-    /// the fight's end.
+    /// the fight's end. A line with "CostMs" repeats a refusal that was logged before.
     /// </summary>
     internal static readonly Regex Expected = new(
-        @"OnResponseError: 404|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
+        @"OnResponseError: 404|""CostMs"":|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
         + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099");
 
     readonly Random _random = new(seed);
-    readonly bool _hasSlowLine = game == null && seed / 2 % 2 == 1;
-    readonly PlayedGame _game = game ?? new(veteran: seed % 2 == 0, seed: seed, line: seed / 2 % 2 == 1 ? SlowLine(seed) : null);
+    readonly PlayedGame _game = game ?? Start(seed);
     readonly List<string> _deeds = [];
     readonly HashSet<string> _tried = [];
 
@@ -48,11 +47,12 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     public int BrawlRounds { get; private set; }
     public double Seconds { get; private set; }
 
-    /// <summary>A line on which each answer is 0.2 to 2 seconds late, and now and then a request is refused or its answer is lost.</summary>
-    static FaultyLine SlowLine(int seed)
+    /// <summary>Every second veteran and every second new player has a bad line, which gets bad as soon as he is in the lobby.</summary>
+    static PlayedGame Start(int seed)
     {
-        var chance = new Random(seed);
-        return new() { Otherwise = _ => (chance.Next(40) switch { 0 => Fault.Refused, 1 => Fault.AnswerLost, _ => Fault.None }, 0.2f + 1.8f * chance.NextSingle()) };
+        var game = new PlayedGame(veteran: seed % 2 == 0, seed: seed, line: seed / 2 % 2 == 1 ? new() : null);
+        game.Line?.Otherwise = new ChanceTrouble(seed).Next;
+        return game;
     }
 
     bool Once(int times) => _random.Next(times) == 0;
@@ -324,7 +324,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     void Check()
     {
-        _game.Run.Errors.RemoveAll(error => Expected.IsMatch(error) || _hasSlowLine && error.Contains($"\"retCode\":{Codes.NotAllowed}"));
+        _game.Run.Errors.RemoveAll(error => Expected.IsMatch(error) || _game.Line?.Explains(error) == true);
         _game.Run.ExpectNoErrors();
         if (_game.Run.Host.ExitCode == null) return;
         Note("quit");
@@ -350,5 +350,6 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     {
         _game.Run.Errors.Clear();
         _game.Dispose();
+        _game.Line?.Dispose();
     }
 }

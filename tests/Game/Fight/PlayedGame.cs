@@ -18,13 +18,15 @@ sealed class PlayedGame : IDisposable
         "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
 
     readonly ServersElsewhere? _elsewhere;
-    readonly FaultyLine? _line;
     readonly bool _veteran;
     readonly Random _chance;
     readonly KeptPort _port = new();
     LocalServers? _servers;
 
     public LocalServers Servers => _servers!;
+
+    /// <summary>Carries the requests to the game server. If it's null, nothing disturbs them.</summary>
+    public FaultyLine? Line { get; }
 
     public GameRun Run { get; private set; }
 
@@ -35,11 +37,10 @@ sealed class PlayedGame : IDisposable
     /// <param name="seed">For all that the servers leave to chance.</param>
     /// <param name="chance">Used instead of a seed.</param>
     /// <param name="elsewhere">Servers to use instead of own ones.</param>
-    /// <param name="line">Carries the requests to the game server. Without it, nothing disturbs them.</param>
     public PlayedGame(bool veteran = true, int width = 540, int height = 960, int? seed = null, Random? chance = null, ServersElsewhere? elsewhere = null,
         FaultyLine? line = null)
     {
-        (_elsewhere, _line) = (elsewhere, line);
+        (_elsewhere, Line) = (elsewhere, line);
         Run = new(Package, width: width, height: height);
         _chance = chance ?? (seed is { } known ? new(known) : new());
         _veteran = veteran;
@@ -57,7 +58,7 @@ sealed class PlayedGame : IDisposable
     {
         Assets.OpenFolder(Path.Combine(Package, "Android"));
         string gameUrl = _elsewhere?.GameUrl ?? Servers.GameUrl;
-        App.GlobalData.UseServers(_line?.To(gameUrl) ?? gameUrl, _elsewhere?.ContentUrl ?? Servers.ContentUrl);
+        App.GlobalData.UseServers(Line?.To(gameUrl) ?? gameUrl, _elsewhere?.ContentUrl ?? Servers.ContentUrl);
         Scenes.Load("Launcher");
         if (signsIn) Click("BtnVisitor");
     }

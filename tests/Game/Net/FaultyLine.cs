@@ -29,11 +29,17 @@ enum Fault
 /// </summary>
 sealed class FaultyLine : IDisposable
 {
+    /// <summary>The seconds that the game waits for an answer. Its own time-out counts real seconds, in which a test plays for minutes.</summary>
+    static readonly float s_patience = new QoCore.HttpRequest().Timeout;
+
     readonly HttpClient _server = new();
     readonly FakePeer _peer;
     readonly Lock _gate = new();
     readonly List<(string Method, Fault Fault, float Late, int Times)> _orders = [];
     readonly List<string> _heard = [];
+
+    /// <summary>Faults that the game writes into its log, by method and what its line then says.</summary>
+    readonly List<(string Method, string Text)> _logged = [];
     string _target = "";
 
     public FaultyLine() => _peer = FakePeer.Http(Carry);
@@ -49,7 +55,7 @@ sealed class FaultyLine : IDisposable
     }
 
     /// <summary>Spoils the next requests for this server method. The game itself sends a request up to three times before it asks the player.</summary>
-    /// <param name="late">Seconds by which the answer is late.</param>
+    /// <param name="late">Seconds by which the answer is late. From 5 seconds on the game has given it up, and the answer is lost.</param>
     public void Spoil(string method, Fault fault, int times = 1, float late = 0)
     {
         lock (_gate) _orders.Add((method, fault, late, times));
@@ -87,18 +93,30 @@ sealed class FaultyLine : IDisposable
         }
     }
 
+    /// <summary>Whether the game reports with this error what the line has done to a request. Each fault explains one error.</summary>
+    public bool Explains(string error)
+    {
+        lock (_gate)
+        {
+            int at = _logged.FindIndex(fault => error.Contains(fault.Method) && error.Contains(fault.Text));
+            if (at >= 0) _logged.RemoveAt(at);
+            return at >= 0;
+        }
+    }
+
     string? Carry(string target, string body)
     {
+        if (Host.Current is not { } game) return null;   // it was closed meanwhile
         string method = target.Split("medhod=")[1].Split('&')[0];
         var (fault, late) = Next(method);
-        if (Host.Current is not { } game) return null;   // the game has been closed
+        if (late >= s_patience) (fault, late) = (fault == Fault.NeverArrives ? fault : Fault.AnswerLost, s_patience);
         long due = game.UtcMilliseconds + (long)(late * 1000);
         string? answer = fault switch
         {
             Fault.NeverArrives => null,
-            Fault.Refused => Refusal(body, 0, method, Codes.NotAllowed),
-            Fault.DiskFull => Refusal(body, 0, method, Codes.DiskFull),
-            Fault.ServerError => Refusal(body, Codes.InternalError),
+            Fault.Refused => Refusal(body, method, Codes.NotAllowed),
+            Fault.DiskFull => Refusal(body, method, Codes.DiskFull),
+            Fault.ServerError => Failure(body, method),
             _ => Ask(target, body),
         };
         while (Host.Current == game && game.UtcMilliseconds < due) Thread.Sleep(1);
@@ -115,13 +133,25 @@ sealed class FaultyLine : IDisposable
         catch (HttpRequestException) { return null; }   // the test has stopped the servers
     }
 
-    static string Refusal(string body, int error, string? method = null, int code = 0)
+    string Refusal(string body, string method, int code)
+    {
+        lock (_gate) _logged.Add((method, $"\"retCode\":{code}"));
+        return Text(body, 0, new JsonMap { ["method"] = method, ["retCode"] = code });
+    }
+
+    string Failure(string body, string method)
+    {
+        lock (_gate) _logged.Add((method, $"OnResponseError: {Codes.InternalError}"));
+        return Text(body, Codes.InternalError);
+    }
+
+    static string Text(string body, int error, params JsonMap[] results)
     {
         var header = (JsonMap)((List<object?>)QOJson.Decode(body)!)[0]!;
         return QOJson.Encode(new List<object?>
         {
             new JsonMap { ["errCode"] = error, ["ts"] = ((JsonMap)header["others"]!)["time"], ["st"] = header["st"] },
-            method == null ? new List<object?>() : new List<object?> { new JsonMap { ["method"] = method, ["retCode"] = code } },
+            new List<object?>(results),
         });
     }
 
