@@ -71,11 +71,14 @@ public sealed partial class GuideManager
         return true;
     }
 
-    /// <summary>Tells the server that the guide is done. The device remembers it until the server has confirmed it.</summary>
-    public static void SaveGuideDataNet(string id)
+    /// <summary>
+    /// Tells the server that the guide is done. The device remembers it until the server has confirmed it. Only one guide is reported at a time, because
+    /// other requests would have to wait for all of them.
+    /// </summary>
+    public void SaveGuideDataNet(string id)
     {
         int guide = GuideTriggerCondition.Id(id);
         App.GameDataManager.GetInfo<GuideInfo>().SaveGuide(guide, UserStorage.GetInt(id));
-        App.GameHttpManager.SaveGuideState(guide).Then(_ => UserStorage.DeleteKey(id), _ => { });
+        m_Reported = m_Reported.Then(() => App.GameHttpManager.SaveGuideState(guide).Then(_ => UserStorage.DeleteKey(id), _ => { }));
     }
 }

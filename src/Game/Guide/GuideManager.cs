@@ -11,6 +11,9 @@ public sealed partial class GuideManager : HashObject, IUpdateObject
     readonly bool m_GuideFinished;
     UserGuideTreeNode? m_GuideTree;
 
+    /// <summary>Settles with the latest report of a finished guide.</summary>
+    Promise m_Reported = PromiseUtil.Resolved();
+
     /// <summary>A step that waits for something that won't come now. The next update therefore ends the guide.</summary>
     GuideStepData? m_PutOff;
 

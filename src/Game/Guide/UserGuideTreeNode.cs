@@ -72,7 +72,7 @@ public sealed partial class UserGuideTreeNode : BTNode
         if (IsEnd) return;
         m_Touch.Free();
         SaveGuideDataLocal();
-        GuideManager.SaveGuideDataNet(GuideData.userGuideConfig.serverId);
+        App.GuideManager.SaveGuideDataNet(GuideData.userGuideConfig.serverId);
         GuideDc(false);
         GuideData.guideState = GuideState.kEnd;
         m_StartRunning = false;

@@ -46,6 +46,20 @@ public sealed class GuideTests : IDisposable
     }
 
     /// <summary>
+    /// A player who has outgrown all guides must be able to press buttons after a few answers. On a slow line the lobby was covered until the server
+    /// knew of each guide.
+    /// </summary>
+    [Fact]
+    public void OtherRequestsDontWaitUntilAllFinishedGuidesAreReported()
+    {
+        App.GameDataManager.GetInfo<UserInfo>().ServerInfo.userLevel = 30;
+        _ = new GuideManager();
+        _player.Do(App.GameHttpManager.GetShopInfo());
+        Assert.InRange(_player.Game.Log.Split("Before Send  user_saveGuide").Length, 2, 3);
+        _player.Game.Wait(() => !UserStorage.HadKey("5401019"));
+    }
+
+    /// <summary>
     /// After a skipped guide the next one must wait for its own page. If it began at once, it would lock the screen and find nothing to point at.
     /// </summary>
     [Fact]
