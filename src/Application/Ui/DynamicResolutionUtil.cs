@@ -6,9 +6,6 @@ public sealed class DynamicResolutionUtil : HashObject
 {
     const int FramesBeforeMeasure = 3;
 
-    /// <summary>Fewer pixels across the picture would make small texts unreadable. The scales are meant for phones, whose screens have far more.</summary>
-    const float LeastWidth = 360;
-
     int m_frameCount;
     int m_TargetFrameRate = 60;
 
@@ -75,7 +72,6 @@ public sealed class DynamicResolutionUtil : HashObject
 
     void Apply(float scale)
     {
-        scale = MathF.Min(1, MathF.Max(scale, LeastWidth / Host.Current.ScreenWidth));
         LogUtil.Instance?.Log("frame time scale:", scale);
         LogUtil.Instance?.Log("frame time width:", MathF.Ceiling(scale * Host.Current.ScreenWidth));
         LogUtil.Instance?.Log("frame time height:", MathF.Ceiling(scale * Host.Current.ScreenHeight));

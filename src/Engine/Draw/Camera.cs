@@ -10,8 +10,17 @@ public sealed partial class Camera : Component
 {
     internal static readonly List<Camera> Active = [];
 
-    /// <summary>The size of the game's picture as a share of the window's. Slow machines draw fewer pixels, and the picture is stretched.</summary>
-    public static float RenderScale { get; set; } = 1;
+    /// <summary>
+    /// The size of the game's picture as a share of the window's. Slow machines draw fewer pixels, and the picture is stretched. In a small window the
+    /// share is larger, because less than <see cref="LeastWidth"/> pixels across would make small texts unreadable.
+    /// </summary>
+    public static float RenderScale
+    {
+        get => MathF.Min(1, MathF.Max(field, LeastWidth / Host.Current.ScreenWidth));
+        set;
+    } = 1;
+
+    const float LeastWidth = 360;
 
     const float Near = 0.1f, Far = 2000;
 

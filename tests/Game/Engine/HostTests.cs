@@ -53,6 +53,20 @@ public sealed class HostTests : IDisposable
         Assert.EndsWith("the last", log.ReadToEnd().TrimEnd());
     }
 
+    /// <summary>With low graphics, texts must stay readable, also if the player makes the window smaller while he plays.</summary>
+    [Fact]
+    public void ASmallWindowIsDrawnWithMoreOfItsPixels()
+    {
+        using var host = new HeadlessHost(Options);
+        Camera.RenderScale = 0.4f;
+                Assert.Equal([0.4f, 0.5f, 1], new[] { 1080, 720, 300 }.Select(width =>
+        {
+            host.Resize(width, width * 16 / 9);
+            return Camera.RenderScale;
+        }));
+        Camera.RenderScale = 1;
+    }
+
     [Fact]
     public void AnIdThatCantBeKeptLastsForTheRun()
     {
