@@ -93,17 +93,23 @@ public sealed class PlayedBrawlTests
         Assert.Null(PlayedGame.Fight);
     }
 
-    /// <summary>During a round the game asks the server for news every few seconds. No press may be lost meanwhile.</summary>
+    /// <summary>
+    /// During a round the game asks the server for news every few seconds. No press may be lost meanwhile, and if there is no answer, no question may
+    /// cover the fight.
+    /// </summary>
     [Fact]
     public void ButtonsCanBePressedWhileTheGameAsksForNews()
     {
-        using var game = new PlayedGame();
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
         FirstRound(game);
-        for (int i = 0; i < 6 * 60; i++)
+        foreach (string method in (string[])["brawl_getInfo", "brawl_broadcast"]) line.Spoil(method, Fault.NeverArrives, times: 3);
+        game.Run.Wait(() =>
         {
-            game.Run.Step();
             Assert.NotNull(FakePointer.Find("BtnDodge"));
-        }
+            return game.Run.Errors.Count == 2;   // both requests were given up
+        });
+        game.Run.Errors.Clear();
     }
 
     /// <summary>While others still fight, the result page asks for the ranking every second. No press may be lost meanwhile.</summary>

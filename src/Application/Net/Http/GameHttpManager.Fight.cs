@@ -25,9 +25,9 @@ public sealed partial class GameHttpManager
     public Promise<JsonMap> BrawlGetInfo() => Post("brawl_getInfo");
 
     /// <summary>
-    /// Does the same as <see cref="BrawlGetInfo()"/>, but buttons can still be pressed, because the game asks this every few seconds during a round.
+    /// Does the same as <see cref="BrawlGetInfo()"/>, but the player notices nothing, because the game asks this every few seconds during a round.
     /// </summary>
-    public Promise<JsonMap> BrawlPollInfo() => PostRequestAsync("brawl_getInfo", null, HttpPriority.Unmasked);
+    public Promise<JsonMap> BrawlPollInfo() => PostQuietly("brawl_getInfo");
 
     /// <summary>Called after a round against a person.</summary>
     /// <param name="hp">The health that the player has left.</param>
@@ -44,7 +44,7 @@ public sealed partial class GameHttpManager
     public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
         Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));
 
-    public Promise<JsonMap> BrawlBroadcast() => PostRequestAsync("brawl_broadcast", null, HttpPriority.Unmasked);
+    public Promise<JsonMap> BrawlBroadcast() => PostQuietly("brawl_broadcast");
 
     public Promise<JsonMap> BrawlPvpRank() => PostRequestAsync("brawl_pvprank", null, HttpPriority.Unmasked);
 

@@ -9,9 +9,6 @@ public enum HttpPriority
     /// <summary>The player notices nothing. After three failed tries the request fails.</summary>
     Low = 2,
 
-    /// <summary>
-    /// Like <see cref="High"/>, but the player can still press buttons, because a search for opponents can be cancelled, and a brawl's round goes on
-    /// while the game asks for news.
-    /// </summary>
+    /// <summary>Like <see cref="High"/>, but the player can still press buttons, for example to cancel the search for an opponent.</summary>
     Unmasked = 3,
 }
