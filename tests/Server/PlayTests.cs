@@ -39,15 +39,19 @@ public class PlayTests
             Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
     }
 
-    /// <summary>An update may bring skills for a step that players have reached before.</summary>
+    /// <summary>An update may bring skills for a step that players have reached in an earlier season.</summary>
     [Fact]
     public void ANewSkillComesToWhoHasReachedItsStep()
     {
-        var options = new ServerOptions();
+        Client? player = null;
+        var options = new ServerOptions { Milliseconds = () => player?.Now ?? 0 };
         using var servers = LocalServers.Start(options);
-        using var client = new Client(servers);
+        using var client = player = new(servers);
         client.LoginAsGuest();
-        options.Tables.All<TblPrestigeLevel>()[0].unlocksSkills.Add(1100042);
+        var step = options.Tables.All<TblPrestigeLevel>()[1];
+        for (int i = 0; i < step.starsMin; i++) client.Duel(BattleResultType.Win);
+        step.unlocksSkills.Add(1100042);
+        client.Now += 30L * 86_400_000;
         client.Duel(BattleResultType.Lose).Call("fightprop_list");
         Assert.Contains(1100042, client.Get<ServerPropListInfo>("propListInfo").props.Keys);
     }

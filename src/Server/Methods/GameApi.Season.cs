@@ -69,11 +69,11 @@ sealed partial class GameApi
 
     /// <summary>
     /// Steps that are reached for the first time unlock skills and drones for ever, and have a reward ready. A skill that an update has added to a
-    /// step also comes to players who have reached that step before.
+    /// step also comes to players who have reached that step before, even in an earlier season.
     /// </summary>
     void ReachSteps()
     {
-        foreach (var step in Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= p.prestige.stars))
+        foreach (var step in Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= p.prestige.stars || p.prestige.levelSet!.ContainsKey(Id(s.serverId))))
         {
             foreach (int skill in step.unlocksSkills.Where(id => id > 0 && !p.props.ContainsKey(id))) AddProp(skill, 1);
             if (!p.prestige.levelSet!.TryAdd(Id(step.serverId), step.HasFirstLevelReward() ? 0 : 1)) continue;
