@@ -59,7 +59,7 @@ public sealed class HostTests : IDisposable
     {
         using var host = new HeadlessHost(Options);
         Camera.RenderScale = 0.4f;
-                Assert.Equal([0.4f, 0.5f, 1], new[] { 1080, 720, 300 }.Select(width =>
+        Assert.Equal([0.4f, 0.5f, 1], new[] { 1080, 720, 300 }.Select(width =>
         {
             host.Resize(width, width * 16 / 9);
             return Camera.RenderScale;
