@@ -20,7 +20,7 @@ public sealed class ReputationRankUI : BaseUI
     {
         base.BeforeActive(param);
         m_PrestigeInfo = App.GameDataManager.GetInfo<PrestigeInfo>();
-        m_LevelId = m_PrestigeInfo.ServerInfo is { } season ? App.GameConfigExt.GetPrestigeLevelByStar(season.stars) : 0;
+        this.Hear(App.GameDataManager.InfoSetted<PrestigeRankInfo>(), _ => InitListView());   // a new season has begun
         UpdateTime();
     }
 
@@ -40,6 +40,7 @@ public sealed class ReputationRankUI : BaseUI
 
     public void InitListView()
     {
+        m_LevelId = m_PrestigeInfo.ServerInfo is { } season ? App.GameConfigExt.GetPrestigeLevelByStar(season.stars) : 0;
         m_HistoryLevelId = App.ModelManager.GetModel<ReputationModel>().HistoryLevelId;
         int highest = Math.Max(m_HistoryLevelId, m_LevelId) + 1;
         m_ListData.Clear();
@@ -65,11 +66,7 @@ public sealed class ReputationRankUI : BaseUI
 
     public void UpdateTime()
     {
-        if (m_Countdown == null)
-        {
-            m_Countdown = new(m_RestTimeLabel, "reputation_season_resttime", () => m_PrestigeInfo.ServerInfo?.seasonOverTime ?? 0, withDays: true);
-            m_Countdown.Passed = m_Countdown.AskServer;
-        }
+        m_Countdown ??= new(m_RestTimeLabel, "reputation_season_resttime", () => m_PrestigeInfo.ServerInfo?.seasonOverTime ?? 0, withDays: true);
         m_Countdown.Show();
     }
 

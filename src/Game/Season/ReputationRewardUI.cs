@@ -16,6 +16,7 @@ public sealed class ReputationRewardUI : BaseUI
         m_PrestigeInfo = App.GameDataManager.GetInfo<PrestigeInfo>();
         this.Hear("Reputation:TaskNotFinish", TaskNotFinishNotices);
         this.Hear("Reputation:TaskAwarded", TaskNotFinishNotices);
+        this.Hear(App.GameDataManager.InfoSetted<PrestigeRankInfo>(), _ => UpdateUI());   // a new day has begun
     }
 
     protected override Promise WillOpen(object?[] param)
@@ -47,14 +48,13 @@ public sealed class ReputationRewardUI : BaseUI
 
     public void UpdateTime()
     {
-        m_Countdown ??= new(m_DailyDeadTxt, "reputation_daily_resttime", () =>
-            m_PrestigeInfo.ServerInfo.dailyTaskUpdateTime, withDays: false) { Passed = () => TaskNotFinishNotices([]) };
+        m_Countdown ??= new(m_DailyDeadTxt, "reputation_daily_resttime", () => m_PrestigeInfo.ServerInfo.dailyTaskUpdateTime, withDays: false);
         m_Countdown.Show();
     }
 
     protected override void Update() => m_Countdown?.Tick();
 
-    /// <summary>Asks the server how the tasks stand: after a reward was taken or refused, and when a new day has begun.</summary>
+    /// <summary>Asks the server how the tasks stand: after a reward was taken or refused.</summary>
     public void TaskNotFinishNotices(object?[] param) => App.GameHttpManager.GetPrestgeInfo(false).Then(_ =>
     {
         if (this.Alive()) UpdateUI();

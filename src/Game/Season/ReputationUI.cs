@@ -17,6 +17,7 @@ public sealed class ReputationUI : BaseUI
     protected override Promise WillOpen(object?[] param)
     {
         m_PrestigeInfo = App.GameDataManager.GetInfo<PrestigeInfo>();
+        this.Hear(App.GameDataManager.InfoSetted<PrestigeRankInfo>(), _ => RefreshUI());   // a new season has begun
         RefreshUI();
         return AwaitPlayAnimation("Open");
     }
@@ -49,11 +50,7 @@ public sealed class ReputationUI : BaseUI
 
     public void UpdateTime()
     {
-        if (m_Countdown == null)
-        {
-            m_Countdown = new(m_SeasonSurplusTimeTxt, "reputation_season_resttime", () => m_PrestigeInfo.ServerInfo.seasonOverTime, withDays: true);
-            m_Countdown.Passed = m_Countdown.AskServer;
-        }
+        m_Countdown ??= new(m_SeasonSurplusTimeTxt, "reputation_season_resttime", () => m_PrestigeInfo.ServerInfo.seasonOverTime, withDays: true);
         m_Countdown.Show();
     }
 

@@ -30,21 +30,21 @@ static class SeasonPage
 
 /// <summary>
 /// Shows the time that is left until a deadline of the server, and updates it once a second. If <paramref name="withDays"/> is true, it only shows
-/// the number of days while two or more are left, and isn't updated.
+/// the number of days while two or more are left.
 /// </summary>
 sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool withDays)
 {
     const long Day = 86_400_000;
 
-    float m_Timer = 1;
-    bool m_NeedUpdateTime;
+    /// <summary>Seconds until the server is asked again after it has refused to answer.</summary>
+    const float AskAgain = 60;
 
-    /// <summary>Called when the deadline has passed. It asks for the next one, because the countdown stands still until then.</summary>
-    public Action? Passed;
+    float m_Timer = 1;
+    bool m_IsAsking;
 
     public void Tick()
     {
-        if (!m_NeedUpdateTime || (m_Timer -= Time.Delta) >= 0) return;
+        if ((m_Timer -= Time.Delta) >= 0) return;
         m_Timer = 1;
         Show();
     }
@@ -52,19 +52,20 @@ sealed class SeasonCountdown(Label text, string key, Func<long> deadline, bool w
     public void Show()
     {
         long left = deadline() - App.TimeManager.HttpSerMilliTimeStampWithZone;
-        m_NeedUpdateTime = left > -1000 && (!withDays || left < 2 * Day);
-        if (withDays && App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping())
-        {
-            m_NeedUpdateTime = true;   // the countdown goes on, because the next season begins by itself
-            text.SetKey("reputation_season_sleep_hit");
-        }
-        else if (left <= -1000) Passed?.Invoke();
+        if (withDays && App.GameDataManager.GetInfo<PrestigeInfo>().IsInSeaonSleeping()) text.SetKey("reputation_season_sleep_hit");
+        else if (left <= -1000) AskServer();
         else text.Text = App.LocalizeManager.GetText(key,
-            m_NeedUpdateTime ? TextUtil.Clock(left) : App.LocalizeManager.GetText("day_unit", left / Day + 1));
+            withDays && left >= 2 * Day ? App.LocalizeManager.GetText("day_unit", left / Day + 1) : TextUtil.Clock(left));
     }
 
     /// <summary>
-    /// Asks the server for the season's data. The server then begins the next season, and the countdown goes on with the new deadline.
+    /// Asks the server for the season's data. The server then begins the next day or season. Open pages show it when the leaderboard comes, which is
+    /// the last part of the answer.
     /// </summary>
-    public void AskServer() => App.GameHttpManager.GetPrestgeInfo(false).Then(_ => m_NeedUpdateTime = true, _ => { });
+    void AskServer()
+    {
+        if (m_IsAsking) return;
+        m_IsAsking = true;
+        App.GameHttpManager.GetPrestgeInfo(true).Failed(_ => m_Timer = AskAgain).Finally(() => m_IsAsking = false);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine;
 using Xunit;
 
@@ -16,6 +17,24 @@ public sealed class NewDayTests : IDisposable
         _game.Click("BtnOk");
         _game.Run.Wait(() => SceneObject.FindComponents<ReputationSeasonSettlementUI>().Any(page => page.IsShow));
     }
+
+    /// <summary>The pages of the season lie above each other. The one in front asks for the new season, and all must show it.</summary>
+    [Theory]
+    [InlineData("BtnReward"), InlineData("RankIconBtn")]
+    public void ASeasonsPageThatStaysOpenShowsTheNextSeason(string inFront)
+    {
+        _game.Click("RankBtn");
+        _game.Click(inFront);
+        _game.Run.Wait(() => SceneObject.FindComponents<BaseUI>().Count(page => page.IsShow) > 2);
+        string badge = Page.m_LevelName.Text;
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(30 * 86_400);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => Page.m_LevelName.Text != badge);
+        Assert.Equal(App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.stars.ToString(CultureInfo.InvariantCulture), Page.GetComponent<SelfReputationRankItem>()!.m_SelfRankItem.m_ScoreTxt.Text);
+    }
+
+    static ReputationUI Page => SceneObject.FindComponents<ReputationUI>().Single();
 
     /// <summary>The game's clock may be late. Then the button for yesterday's reward mustn't stay there without any effect.</summary>
     [Fact]
