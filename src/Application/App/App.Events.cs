@@ -1,6 +1,9 @@
 /// <summary>Passes on what the device tells the application, as events on the event bus.</summary>
 public partial class App
 {
+    /// <summary>Seconds until a server that hasn't told the time is asked again.</summary>
+    const float AskAgain = 5;
+
     protected override void OnApplicationFocus(bool focus)
     {
         LogUtil?.Log("application OnApplicationFocus focus:", focus);
@@ -15,9 +18,26 @@ public partial class App
         LogUtil?.Log("application OnApplicationPause pause:", paused);
         EventManager.Fire(paused ? "Gb:ApplicationPause" : "Gb:ApplicationRunning");
         if (paused || !HasManager<GameHttpManager>()) return;
-        if (ModelManager.GetModel<PlatUserModel>().HadLocalUser) GameHttpManager.UserHeart().Then(_ => Resumed(), _ => Resumed());
+        if (IsLoggedIn) GameHttpManager.UserHeart().Then(_ => Resumed(), _ =>
+        {
+            Resumed();
+            AskLater();
+        });
         else Resumed();   // without the server's time, because nobody is logged in on the title page and the server would refuse to answer
     }
+
+    static bool IsLoggedIn => HasManager<GameHttpManager>() && ModelManager.GetModel<PlatUserModel>().HadLocalUser;
+
+    /// <summary>
+    /// After the computer has slept, the network often comes back some seconds later than the game. A fight that goes on meanwhile ends first,
+    /// because the correct time would end it at once.
+    /// </summary>
+    void AskLater() => this.After(AskAgain, () =>
+    {
+        if (!IsLoggedIn) return;   // a relaunch has begun meanwhile, and the next login will tell the time
+        if (GameUIManager.IsFighting()) AskLater();
+        else GameHttpManager.UserHeart().Then(_ => Resumed(), _ => AskLater());
+    });
 
     void Resumed()
     {

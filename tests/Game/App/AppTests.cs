@@ -135,6 +135,17 @@ public class AppTests : IDisposable
         Assert.Equal(1_700_000_000_500, App.TimeManager.HttpLocalMilliTimeStamp);
     }
 
+    /// <summary>Only few answers tell the time by which days end. A slow motion or a pause would otherwise make it late for hours.</summary>
+    [Fact]
+    public void EachAnswerCorrectsTheTimeByWhichDaysEnd()
+    {
+        const long hour = 3_600_000, noon = 1_700_000_000_000;
+        App.TimeManager.HttpSerMilliTimeStamp = noon;
+        App.TimeManager.HttpSerMilliTimeStampWithZone = noon + 2 * hour;
+        App.TimeManager.HttpSerMilliTimeStamp = noon + 8 * hour;
+        Assert.Equal(noon + 10 * hour, App.TimeManager.HttpSerMilliTimeStampWithZone);
+    }
+
     [Fact]
     public void HoldersAreRegisteredUnderTheirKeys()
     {

@@ -48,4 +48,18 @@ public sealed class NewDayTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<TaskListItem>().Count() > 1 && FakePointer.Find("Award") == null);
         _game.Run.Errors.Clear();   // the server has refused the reward
     }
+
+    /// <summary>The computer wakes up some seconds before its network. Otherwise the shop would count the hours of sleep as still to come.</summary>
+    [Fact]
+    public void TheClockIsRightAgainWhenTheNetworkComesBackAfterASleep()
+    {
+        _game.StopServers();
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(8 * 3600);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => _game.Run.Errors.Count > 0);   // nobody has told the time
+        _game.StartServers();
+        _game.Run.Wait(() => _game.Run.Host.UtcMilliseconds - App.TimeManager.HttpLocalMilliTimeStamp < 10_000);
+        _game.Run.Errors.Clear();
+    }
 }

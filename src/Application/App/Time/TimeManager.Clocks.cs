@@ -6,12 +6,27 @@ namespace QoCore;
 /// </summary>
 public partial class TimeManager
 {
+    /// <summary>Milliseconds. Clocks that differ less are equal, because the server tells whole seconds.</summary>
+    const long Rounding = 2000;
+
     AlignedClock m_HttpSer, m_HttpSerWithZone, m_HttpLocal;
 
     /// <summary>The server's time now. Each answer of the game server sets this clock.</summary>
-    public long HttpSerMilliTimeStamp { get => m_HttpSer.Now; set => m_HttpSer.Set(value); }
+    public long HttpSerMilliTimeStamp
+    {
+        get => m_HttpSer.Now;
+        set
+        {
+            long late = value - m_HttpSer.Now;
+            m_HttpSer.Set(value);
+            if (Math.Abs(late) >= Rounding) HttpSerMilliTimeStampWithZone += late;
+        }
+    }
 
-    /// <summary>The time in the zone of the player's server. Days and seasons end by this clock.</summary>
+    /// <summary>
+    /// The time in the zone of the player's server. Days and seasons end by this clock. Few answers tell it, so it is corrected together with
+    /// <see cref="HttpSerMilliTimeStamp"/>.
+    /// </summary>
     public long HttpSerMilliTimeStampWithZone { get => m_HttpSerWithZone.Now; set => m_HttpSerWithZone.Set(value); }
 
     /// <summary>
