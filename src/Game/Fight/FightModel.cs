@@ -23,6 +23,9 @@ public sealed partial class FightModel : BaseModel
     /// <summary>The result of a duel that was cut off and has ended without the player. None if there is no such duel.</summary>
     public BattleResultType MissedResult { get; set; } = BattleResultType.None;
 
+    /// <summary>What the player did in that duel before it was cut off.</summary>
+    public JsonMap MissedDeeds { get; set; } = [];
+
     public override void InitData()
     {
         Follow<FightInfo>();

@@ -14,19 +14,24 @@ public sealed partial class FightWorld
         save.IsHeld ? save.EndFrame : Math.Max(save.EndFrame, (int)((Now - save.StartFight.InitFrameTime) / BattleModel.m_LogicFrameTime) + 1);
 
     /// <summary>
-    /// How a saved fight has ended by now. None while it still goes on, null when it can't be simulated any more, for example after an update.
+    /// How a saved fight has ended by now, and what the player did in it. The result is None while the fight still goes on. Returns null when the
+    /// fight can't be simulated any more, for example after an update.
     /// </summary>
     /// <param name="toItsEnd">Simulates the fight to its end, even if that is still to come.</param>
-    public static BattleResultType? ResultNow(FightSave save, bool toItsEnd)
+    public static (BattleResultType Result, JsonMap Deeds)? ResultNow(FightSave save, bool toItsEnd)
     {
-        BattleResultType? result = null;
-        try { PlayAgain(save, toItsEnd ? Forever : FrameNow(save), model => result = model.Result.resultType); }
+        (BattleResultType, JsonMap)? ended = null;
+        try
+        {
+            PlayAgain(save, toItsEnd ? Forever : FrameNow(save), model =>
+                ended = (model.Result.resultType, model.Result.resultType == BattleResultType.None ? [] : BattleStateSystemResult.SumUp(model)));
+        }
         catch (Exception e)
         {
             LogUtil.Instance?.Warn("the saved fight can't go on:", e.ToString());
             return null;
         }
-        return result;
+        return ended;
     }
 
     /// <summary>Lets the fight go on from the frame at which the player came back. The time in which the street was loaded doesn't count.</summary>

@@ -26,7 +26,7 @@ public sealed partial class MainUIBackPopQueue
         var model = App.ModelManager.GetModel<FightModel>();
         if (model.MissedResult == BattleResultType.None) return null;
         App.ModelManager.GetModel<FightAiModel>().ClearData();
-        return App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(model.MissedResult).Then(model.ClearData);
+        return App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(model.MissedResult, model.MissedDeeds).Then(model.ClearData);
     }
 
     /// <summary>Resumes a duel that was cut off. Returns false if there is none, or if it can't go on.</summary>
@@ -45,8 +45,8 @@ public sealed partial class MainUIBackPopQueue
         long elapsed = App.TimeManager.HttpSerMilliTimeStamp / 1000 - model.FightStartTime;
         if (!model.LoadFromLocal(App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId)) return TooLate("CheckHasNetBattle can not load fight save");
         bool isLate = !model.FightSave!.IsHeld && elapsed > StillWorthIt * ConfigConst.GetCommonConfig().pvpTime || Brawl.IsInBrawlStatus();
-        if (FightWorld.ResultNow(model.FightSave, toItsEnd: isLate) is not { } result) return TooLate("CheckHasNetBattle can not go on with fight save");
-        model.MissedResult = result;
+        if (FightWorld.ResultNow(model.FightSave, toItsEnd: isLate) is not { } missed) return TooLate("CheckHasNetBattle can not go on with fight save");
+        (model.MissedResult, model.MissedDeeds) = missed;
         if (isLate || model.MissedResult != BattleResultType.None) return TooLate("CheckHasNetBattle Ai fight already over");
         App.ModelManager.GetModel<FightAiModel>().LoadAiInfoData();
         return Recover(BattleType.kFake);

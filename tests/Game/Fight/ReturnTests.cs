@@ -119,7 +119,11 @@ public sealed class ReturnTests
         game.Reopen(secondsLater: 10);
         game.WaitFor("BtnConfirm");
         Assert.Equal(before + 1, Duels);
+        Assert.True(KnowsDeeds(game));
     }
+
+    /// <summary>Whether the server has heard what the player did in the last duel, which counts for tasks.</summary>
+    static bool KnowsDeeds(PlayedGame game) => (bool)game.Saved()["duel"]!["isReported"]!;
 
     /// <summary>
     /// The player closes the game just after the last shot. The server has heard how the duel ended, but the game hasn't read the answer yet.
@@ -133,6 +137,7 @@ public sealed class ReturnTests
         Thread.Sleep(500);
         game.Reopen(secondsLater: 10);
         game.WaitFor("BtnConfirm");
+        Assert.True(KnowsDeeds(game));
     }
 
     /// <summary>If a brawl and a duel were cut off, the brawl is resumed first. The duel's result is told afterwards.</summary>

@@ -51,9 +51,11 @@ public partial class BattleRewardModel
     /// Tells the server how a duel against a machine player has ended. The rewards count as unseen at once, because the game may be closed before the
     /// server's answer comes.
     /// </summary>
-    public Promise EndUnseen(BattleResultType result)
+    /// <param name="deeds">What the player did in the duel.</param>
+    public Promise EndUnseen(BattleResultType result, JsonMap deeds)
     {
         IsPayUnseen = true;
+        KeepDeeds(deeds);
         return App.GameHttpManager.EndFightWithAI(result, "").Failed(_ => IsPayUnseen = false).Then(_ => { });
     }
 

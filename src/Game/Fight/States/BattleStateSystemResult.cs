@@ -15,7 +15,7 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
             world.BattleView.WaitForOpponent();
             return;
         }
-        App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(result.resultType).Then(() =>
+        App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(result.resultType, BattleStateSystemResult.SumUp(world.BattleModel)).Then(() =>
         {
             result.isServerConfirmed = true;
             App.EventManager.Fire("Battle:FightEndWithAi");
