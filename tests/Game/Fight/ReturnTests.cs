@@ -125,6 +125,25 @@ public sealed class ReturnTests
     /// <summary>Whether the server has heard what the player did in the last duel, which counts for tasks.</summary>
     static bool KnowsDeeds(PlayedGame game) => (bool)game.Saved()["duel"]!["isReported"]!;
 
+    /// <summary>The server refuses a duel's result twice, then the pay. The player must be paid, and be told that the duel counts.</summary>
+    [Fact]
+    public void ADuelCountsThoughTheServerHasRefusedItsResult()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        int before = Duels;
+        line.Spoil("fight_endFightWithAI", Fault.DiskFull, 2);
+        line.Spoil("fight_afterFight", Fault.ServerError, 3);
+        var fight = game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.WaitFor("BtnYes", 60);
+        Assert.Equal(App.LocalizeManager.GetText("pvp_result_error_line"), SceneObject.FindComponents<MessageBoxUI>().Single().m_TxtTitle.Text);
+        game.Click("BtnYes");
+        game.Run.Wait(() => App.GameUIManager.isUIShow(BattleInterruptUI.Path), 20);
+        Assert.Equal(before + 1, Duels);
+        game.Run.Errors.Clear();
+    }
+
     /// <summary>
     /// The player closes the game just after the last shot. The server has heard how the duel ended, but the game hasn't read the answer yet.
     /// </summary>

@@ -23,8 +23,8 @@ static class FightPages
     public static void KeepEvening() => BattleEffect.Show(Dusk, App.GameUIManager.BgFXLayer).PlayOnce("Evening");
 
     /// <summary>
-    /// Tells the player that the opponent never came, or that the fight can't go on. In the second case a fight against a person still counts: the
-    /// server decides it.
+    /// Tells the player that the opponent never came, or that the fight can't go on. In the second case the fight still counts if the opponent is a
+    /// person, because then the server decides it, or if the server has already taken the result.
     /// </summary>
     public static void ShowLost(FightWorld world)
     {
@@ -34,9 +34,10 @@ static class FightPages
             return;
         }
         var texts = App.LocalizeManager;
+        bool counts = world.NetSystem != null || world.FightStatus == FightStatus.kFightResult;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText(world.NetSystem == null ? "pvp_result_error_timeout" : "pvp_result_error_line"),
+            Message = texts.GetText(counts ? "pvp_result_error_line" : "pvp_result_error_timeout"),
             BtnYesText = texts.GetText("pvp_result_error_btn_ok"),
             Callback = _ => world.QuitFight(),
         });
