@@ -195,6 +195,15 @@ public sealed class BrawlModelTests : IDisposable
         });
     }
 
+    /// <summary>The server refuses the search for the round's opponent, and then also tells nothing about the brawl.</summary>
+    [Fact]
+    public void TheSearchGoesOnAfterTwoRefusals()
+    {
+        Answers((Codes.DiskFull, ""), (Codes.DiskFull, ""), (200, "\"playerStatus\":2"));
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Matching);
+        _game.Wait(() => Asked("brawl_doMatch") == 2);
+    }
+
     /// <summary>If the result got lost, the player would have to fight the same round once more.</summary>
     [Fact]
     public void ARoundsResultIsToldAgainIfTheServerCannotTakeIt()

@@ -57,7 +57,10 @@ public sealed partial class BrawlModel
 
     public Promise<JsonMap> SendGetBrawlInfo() => App.GameHttpManager.BrawlGetInfo();
 
-    /// <summary>Asks the server for the player's status and goes to it, unless the status has changed here meanwhile.</summary>
+    /// <summary>
+    /// Asks the server for the player's status and goes to it, unless the status has changed here meanwhile. Goes to it even if it's the current one,
+    /// because what this status asked for has failed.
+    /// </summary>
     void FollowServer()
     {
         var asking = m_CurrentStatusHandler;
@@ -66,7 +69,7 @@ public sealed partial class BrawlModel
             if (asking == m_CurrentStatusHandler) ForwardToNextStatus(Info.playerStatus);
         }, _ =>
         {
-            if (asking == m_CurrentStatusHandler) AskAgain();
+            if (asking == m_CurrentStatusHandler) AskIn(RetrySeconds, FollowServer);
         });
     }
 
@@ -76,7 +79,7 @@ public sealed partial class BrawlModel
         LogUtil.Instance?.Log("ScheduleForwardToNextStatus");
         long left = Info.statusEnd - App.TimeManager.HttpSerMilliTimeStamp;
         if (left <= 0) FetchNextStatus();
-        else FetchNextStatusIn(left / 1000f + WindowGrace);
+        else AskIn(left / 1000f + WindowGrace, FetchNextStatus);
     }
 
     public void UnScheduleForwardToNextStatus()
@@ -85,11 +88,15 @@ public sealed partial class BrawlModel
         Stop(ref m_ForwardNextStatusTimer);
     }
 
-    void FetchNextStatusIn(float seconds) => m_ForwardNextStatusTimer = App.TimeManager.OnceRealTimer(seconds, () =>
+    void AskIn(float seconds, Action ask)
     {
-        m_ForwardNextStatusTimer = -1;
-        FetchNextStatus();
-    });
+        UnScheduleForwardToNextStatus();
+        m_ForwardNextStatusTimer = App.TimeManager.OnceRealTimer(seconds, () =>
+        {
+            m_ForwardNextStatusTimer = -1;
+            ask();
+        });
+    }
 
     /// <summary>Asks the server once a second until the player's status, its time window or the room's status has changed.</summary>
     void FetchNextStatus()
@@ -101,19 +108,12 @@ public sealed partial class BrawlModel
             if (asking != m_CurrentStatusHandler) return;
             if (Info.roomStatus != room || m_StatusHandlerDict[Info.playerStatus] != asking || Info.statusStart != m_EnteredWindow)
                 ForwardToNextStatus(Info.playerStatus);
-            else AskAgain();
+            else AskIn(RetrySeconds, FetchNextStatus);
         }, _ =>
         {
             // A lost answer must not leave the player in a status that the server has long ended.
-            if (asking == m_CurrentStatusHandler) AskAgain();
+            if (asking == m_CurrentStatusHandler) AskIn(RetrySeconds, FetchNextStatus);
         });
-    }
-
-    void AskAgain()
-    {
-        UnScheduleForwardToNextStatus();
-        LogUtil.Instance?.Log("Schedule FetchNextStatus");
-        FetchNextStatusIn(RetrySeconds);
     }
 
     public void ScheduleGetBrawlInfo(float delay)
