@@ -116,6 +116,7 @@ sealed partial class GameApi
                 info.memberAvatars = OthersIn(room);
                 info.roomStatus = ServerBrawlRoomStatus.Fighting;
                 p.fights.brawlCnt++;
+                Tell("fightOverInfo", p.fights);
                 Count(TaskAction.Brawls, 1);
                 Begin(info, ServerBrawlPlayerStatus.JoinSuccess, LoadTime);
                 break;

@@ -84,7 +84,7 @@ sealed partial class GameApi
             duel.gains = new(Gains);
         }
         else Tell("gainInfo", new ServerGainInfo { resourceList = duel.gains });
-        if (!duel.isReported && request.Params.ContainsKey("damage"))   // a player who hasn't seen the duel's end has nothing to report
+        if (!duel.isReported && request.Params.ContainsKey("damage"))   // not known if a duel against a person ended while the player was away
         {
             duel.isReported = true;
             CountDeeds(duel.result);

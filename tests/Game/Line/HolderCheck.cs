@@ -13,7 +13,7 @@ static class HolderCheck
         return Compare("resources", info.GetInfo<ResourceInfo>().ServerInfo.resource) ?? Compare("weapons", info.GetInfo<WeaponListInfo>().ServerInfo.weapons)
             ?? Compare("props", info.GetInfo<PropListInfo>().ServerInfo.props) ?? Compare("drones", info.GetInfo<DroneListInfo>().ServerInfo.drones)
             ?? Compare("slots", info.GetInfo<EquipSlotListInfo>().ServerInfo.slots) ?? Compare("clothes", info.GetInfo<ClothListInfo>().ServerInfo.clothList)
-            ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo) ?? Compare("fights", info.GetInfo<FightOverInfo>().ServerInfo, "brawlCnt")
+            ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo) ?? Compare("fights", info.GetInfo<FightOverInfo>().ServerInfo)
             ?? Compare("user", info.GetInfo<UserInfo>().ServerInfo, "lastLoginTime", "nickname", "droneList", "propSidList")
             ?? Compare("guides", info.GetInfo<GuideInfo>().ServerInfo.guides)
             ?? DifferenceTo(Unopened(saved["boxes"]!), "boxes", info.GetInfo<BoxListInfo>().ServerInfo.boxList)
