@@ -10,15 +10,18 @@ static class Sight
     /// <summary>Anything more transparent can't be seen.</summary>
     const float LeastAlpha = 0.03f;
 
-    readonly record struct Place(Graphic Graphic, Area Area, float Alpha);
+    public readonly record struct Place(Graphic Graphic, Area Area, float Alpha);
 
-    public static IEnumerable<string> Met(List<Component> components)
+    /// <summary>Returns the graphics on canvases that can be seen.</summary>
+    public static List<Place> Seen(List<Component> components) =>
+        [.. components.OfType<Canvas>().Where(canvas => canvas.Transform.Parent?.Object.GetComponentInParent<Canvas>() == null).SelectMany(Seen)];
+
+    public static IEnumerable<string> Met(List<Component> components, List<Place> seen)
     {
         foreach (var component in components)
             if (component is Graphic or Renderer && !IsTouchArea(component) && ShowsSomething(component)) yield return $"{Watch.Made}object {Reach.NameOf(component.Object)}";
         var inWorld = components.OfType<Renderer>().Where(renderer => renderer.Enabled && renderer.Color.A > LeastAlpha);
-        var onCanvases = components.OfType<Canvas>().Where(canvas => canvas.Transform.Parent?.Object.GetComponentInParent<Canvas>() == null).SelectMany(Seen);
-        foreach (var component in inWorld.Concat<Component>(onCanvases).Where(ShowsSomething))
+        foreach (var component in inWorld.Concat<Component>(seen.Select(place => place.Graphic)).Where(ShowsSomething))
         {
             yield return $"object {Reach.NameOf(component.Object)}";
             if (Loaded.PathOf(PictureOf(component)) is { } picture) yield return Loaded.NameOf(picture);
@@ -48,17 +51,17 @@ static class Sight
         _ => true,
     };
 
-    static List<Graphic> Seen(Canvas canvas)
+    static List<Place> Seen(Canvas canvas)
     {
         List<Place> places = [];
         Gather(canvas, canvas.Transform, 1, canvas.Mode == CanvasMode.Screen ? canvas.Rect.Area : new(-1e6f, -1e6f, 2e6f, 2e6f), places);
-        List<Graphic> seen = [];
+        List<Place> seen = [];
         List<Area> covers = [];
         for (int i = places.Count - 1; i >= 0; i--)
         {
             var (graphic, area, alpha) = places[i];
             if (alpha < LeastAlpha || area.Width <= 0 || area.Height <= 0 || covers.Exists(cover => Cut(area, cover) == area)) continue;
-            seen.Add(graphic);
+            seen.Add(places[i]);
             if (alpha >= 1 && graphic is Image { Material: null, Type: not ImageType.Filled } image && (image.Sprite == null || image.Opaque)) covers.Add(area);
         }
         return seen;

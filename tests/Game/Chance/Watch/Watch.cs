@@ -25,23 +25,27 @@ static class Watch
     {
         if (s_folder == null || !now && Time.Frame % Pace != 0) return;
         var components = SceneObject.FindComponents<Component>();
+        var seen = Sight.Seen(components);
+        foreach (string locked in Locked.Ended(components, seen)) s_notes.Value.WriteLine(locked);
         foreach (string thing in (IEnumerable<string>)[
-            .. Loaded.Met(components), .. Reach.Met(components), .. Played.Met(components), .. Sight.Met(components), .. Fields.Met(components)])
+            .. Loaded.Met(components), .. Reach.Met(components), .. Played.Met(components), .. Sight.Met(components, seen), .. Fields.Met(components)])
             if (s_met.Add(thing)) s_notes.Value.WriteLine(thing);
     }
 
-    /// <summary>Lists the content that no player has met in any of the runs.</summary>
+    /// <summary>Lists the content that no player has met in any of the runs, and the buttons that were locked.</summary>
     public static string Summary()
     {
         if (s_folder == null) return "";
-        foreach (string file in Directory.EnumerateFiles(s_folder)) s_met.UnionWith(File.ReadLines(file));
+        var notes = Directory.EnumerateFiles(s_folder).SelectMany(File.ReadLines).ToList();
+        s_met.UnionWith(notes);
         using var run = new GameRun(PlayedGame.Package);
         Assets.OpenFolder(Path.Combine(PlayedGame.Package, "Android"));
         var made = Content.Things().Concat(s_met.Where(thing => thing.StartsWith(Made, StringComparison.Ordinal)).Select(thing => thing[Made.Length..]));
-        return string.Join('\n', made.Distinct().GroupBy(thing => thing.Split(' ')[0]).Select(kind =>
+        var unmet = made.Distinct().GroupBy(thing => thing.Split(' ')[0]).Select(kind =>
         {
             var missing = kind.Where(thing => !s_met.Contains(thing) && !Unmet.IsKnown(thing)).Order(StringComparer.Ordinal).ToList();
             return $"{missing.Count} of {kind.Count()} never met:\n{string.Join('\n', missing)}";
-        }));
+        });
+        return string.Join('\n', [.. unmet, "locked buttons:", .. Locked.Summary(notes)]);
     }
 }
