@@ -196,6 +196,22 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
+    /// <summary>If a player's game is closed before the fight begins, only the other one counts as there at its end.</summary>
+    [Fact]
+    public void ItIsKnownWhoWaitedForAFightThatNeverBegan()
+    {
+        using FightPeer ann = new(_server.Port, Ann), bob = new(_server.Port, Bob);
+        Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
+        bob.Dispose();
+        while (_room.StoodUp == null)
+        {
+            _slept += 700;
+            Thread.Sleep(50);
+            ann.Ask(request => request.ClientHeartbeatParams = new());
+        }
+        Assert.Equal([Ann], _room.StoodUp);
+    }
+
     /// <summary>A player who stays away loses the round of a brawl, because the next round needs a winner.</summary>
     [Theory]
     [InlineData(true)]

@@ -71,10 +71,30 @@ public class MatchTests
         var late = ann.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo");   // Ann cancels when the opponent is already found
         Assert.Equal((ServerFightMatchInfo.Status.Success, found.playId, found.port, found.enemyAvatar), (late.matchStatus, late.playId, late.port, late.enemyAvatar));
 
-        // Ann leaves the duel with Bob for another one. The first duel still counts as played, and the answer tells her so.
-        Assert.Equal(1, ann.Call("fight_startFightWithAI").Get<ServerFightOverInfo>("fightOverInfo").pvpCnt);
+        ann.Call("fight_startFightWithAI");   // Ann leaves the duel with Bob for another one
         Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(bob).matchStatus);
         Assert.Equal(ServerFightMatchInfo.Status.Cancel, bob.Call("fight_doMatchCancel").Get<ServerFightMatchInfo>("fightMatchInfo").matchStatus);
+    }
+
+    /// <summary>
+    /// If a player leaves before the duel begins, the other one is paid, and goes on with his row of victories: the next one counts double.
+    /// </summary>
+    [Fact]
+    public void WhoWaitsForADuelInVainIsPaidAndWhoLeftIsNot()
+    {
+        using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"));
+        using var bob = new Client(ann);
+        ann.LoginAsGuest("ann");
+        bob.LoginAsGuest("bob");
+        for (int i = 0; i < 5; i++) ann.Duel(BattleResultType.Win);
+        Look(bob);
+        Look(ann);
+        Look(bob);
+        Assert.Equal(0, bob.Call("fight_startFightWithAI").Get<ServerFightOverInfo>("fightOverInfo").pvpCnt);
+        var waited = Pay(ann);
+        Assert.Equal((1, BattleResultType.Draw, 6), (waited.fightOverStatus, waited.lastResult, waited.pvpCnt));
+        Assert.Equal(50, ann.Get<ServerGainInfo>("gainInfo").resourceList[ItemIds.COIN]);
+        Assert.Equal(waited.score + 60, ann.Duel(BattleResultType.Win).Get<ServerFightOverInfo>("fightOverInfo").score);
     }
 
     static ServerFightMatchInfo Look(Client client) => client.Call("fight_doMatch").Get<ServerFightMatchInfo>("fightMatchInfo");

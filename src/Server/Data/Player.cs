@@ -49,6 +49,13 @@ sealed class Duel
 
     /// <summary>Whether the game has told what the player did in the duel. It can do so after the pay.</summary>
     public bool isReported;
+
+    /// <summary>
+    /// Whether one of two persons left before the duel began. The other one is paid as for a draw, but it ends no row of victories or defeats.
+    /// </summary>
+    public bool neverBegan;
+
+    /// <summary>None until the duel is over, and for a player who left before it began.</summary>
     public BattleResultType result = BattleResultType.None;
 
     /// <summary>The duel's pay, to be told again when the client asks again.</summary>

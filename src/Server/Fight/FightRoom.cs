@@ -72,6 +72,12 @@ public sealed class FightRoom
     public int Seconds { get; }
     public int EntryTime { get; }
 
+    /// <summary>
+    /// The players who were still there when the fight ended before it had begun. Null for any other fight, and in a brawl, where such a fight has a
+    /// winner.
+    /// </summary>
+    public IReadOnlyList<long>? StoodUp { get; private set; }
+
     /// <summary>Fires with the winner's uid, or null for a draw, while the room's lock is held.</summary>
     public event Action<long?>? Decided;
 
@@ -104,7 +110,10 @@ public sealed class FightRoom
     internal void Abandon(long uid)
     {
         lock (m_Gate)
+        {
+            SeatOf(uid).HasLeft = true;
             if (m_End == null) End(m_Start == null && m_ForfeitAfter == null ? null : Players.First(player => player.Uid != uid).Uid);
+        }
     }
 
     FightSeat SeatOf(long uid) => m_Seats[0].Player.Uid == uid ? m_Seats[0] : m_Seats[1];
@@ -237,6 +246,7 @@ public sealed class FightRoom
 
     void End(long? winner)
     {
+        if (m_Start == null && m_ForfeitAfter == null) StoodUp = [.. m_Seats.Where(seat => !seat.IsGone).Select(seat => seat.Player.Uid)];
         int side = Array.FindIndex(Players, player => player.Uid == winner);
         m_End = side < 0
             ? new FightEndPush { RoomId = Id, FightEndType = 2, WinnerSide = -1, WinnerUid = -1 }

@@ -29,7 +29,10 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
     /// <summary>The winner's uid, as this player's game has computed it.</summary>
     public long? Winner { get; set; }
 
-    public bool IsGone => IsGoneFor(Client == null ? patience : patience * StallFactor);
+    /// <summary>Set when the player has joined another fight.</summary>
+    public bool HasLeft { get; set; }
+
+    public bool IsGone => HasLeft || IsGoneFor(Client == null ? patience : patience * StallFactor);
 
     public bool IsGoneFor(int time) => clock.Now - m_HeardAt > time;
 

@@ -5,6 +5,9 @@ namespace Server;
 /// <summary>A fight between two people. The fight server decides it.</summary>
 sealed class Match
 {
+    /// <summary>The <see cref="Winner"/> of a duel that ended before it had begun.</summary>
+    public const long NeverBegan = 0;
+
     volatile bool m_IsOver;
 
     public Match(FightRoom room, string playId, long madeAt)
@@ -12,7 +15,7 @@ sealed class Match
         (Room, PlayId, MadeAt) = (room, playId, madeAt);
         room.Decided += winner =>
         {
-            Winner = winner;
+            Winner = room.StoodUp == null ? winner : NeverBegan;
             m_IsOver = true;
         };
     }

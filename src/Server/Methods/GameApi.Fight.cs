@@ -76,13 +76,7 @@ sealed partial class GameApi
             return;
         }
         Check(duel.isOver);
-        if (!duel.isPaid)
-        {
-            duel.isPaid = true;
-            Settle(duel);
-            CountDuel(duel.result);
-            duel.gains = new(Gains);
-        }
+        if (!duel.isPaid) Pay(duel);
         else Tell("gainInfo", new ServerGainInfo { resourceList = duel.gains });
         if (!duel.isReported && request.Params.ContainsKey("damage"))   // not known if a duel against a person ended while the player was away
         {
@@ -106,13 +100,22 @@ sealed partial class GameApi
     {
         if (p.duel is { isOver: false, opponent: Person } left) TakeResult(left);
         if (p.duel is not { isOver: true, isPaid: false } duel) return;
-        duel.isPaid = true;
-        Settle(duel);
-        CountDuel(duel.result);
-        duel.gains = new(Gains);
+        Pay(duel);
         m_Info.Remove("gainInfo");   // the pay is in the resources, but no page shows it any more
         Tell("fightOverInfo", p.fights);
         Tell("prestigeInfo", p.prestige);
+    }
+
+    void Pay(Duel duel)
+    {
+        duel.isPaid = true;
+        if (duel.result == BattleResultType.None) (p.fights.lastChangeStars, p.tasks.winsInRow) = (0, 0);
+        else
+        {
+            Settle(duel);
+            CountDuel(duel);
+        }
+        duel.gains = new(Gains);
     }
 
     void Settle(Duel duel)
@@ -134,7 +137,7 @@ sealed partial class GameApi
             if (fights.pvpWinCnt % 20 == 0) Give(SteelCase, 1, Gains);
             else if (fights.pvpWinCnt % 4 == 0) Give(WoodenCrate, 1, Gains);
         }
-        fights.mutiLostCnt = lost ? fights.mutiLostCnt + 1 : 0;
+        if (!duel.neverBegan) fights.mutiLostCnt = lost ? fights.mutiLostCnt + 1 : 0;
         int change = won ? ScoreOfVictory * (p.tasks.winsInRow < WinsForTwice ? 1 : 2) : lost ? ScoreOfDefeat : 0;
         fights.score = Math.Clamp(fights.score + change, 0,
             Tables.All<TblAiPlayerData>().Max(o => o.score) + ScoreStep * StepsBeyond);

@@ -118,10 +118,14 @@ sealed partial class GameApi
     {
         var match = server.Matches.Running(duel.playId);
         if (match is { IsOver: false }) return false;
-        if (match?.Winner is { } decided) server.Store.KeepWinner(match.PlayId, decided, Now);
+        bool isStoodUp = match?.Room.StoodUp?.Contains(p.uid) == true;
+        // A duel that never began is kept only if a player who has waited for it asks. After a restart, the one who asks later gets nothing.
+        if (match?.Winner is { } decided && (isStoodUp || decided != Match.NeverBegan)) server.Store.KeepWinner(match.PlayId, decided, Now);
         long? winner = match?.Winner ?? server.Store.FindWinner(duel.playId);
         duel.isOver = true;
-        duel.result = winner == null ? BattleResultType.Draw : winner == p.uid ? BattleResultType.Win : BattleResultType.Lose;
+        duel.neverBegan = winner == Match.NeverBegan;
+        duel.result = winner == null || isStoodUp ? BattleResultType.Draw : duel.neverBegan ? BattleResultType.None
+            : winner == p.uid ? BattleResultType.Win : BattleResultType.Lose;
         return true;
     }
 }

@@ -56,12 +56,12 @@ sealed partial class GameApi
     /// <summary>Counts neither outfits nor the looks of guns.</summary>
     int PiecesOfClothing => p.clothes.Values.Count(cloth => (ClothPartType)cloth.clothType is not (ClothPartType.Set or ClothPartType.Weapon));
 
-    void CountDuel(BattleResultType result)
+    void CountDuel(Duel duel)
     {
         Count(TaskAction.Duels, 1);
-        if (result != BattleResultType.Win)
+        if (duel.result != BattleResultType.Win)
         {
-            p.tasks.winsInRow = 0;
+            if (!duel.neverBegan) p.tasks.winsInRow = 0;
             return;
         }
         Count(TaskAction.Wins, 1);

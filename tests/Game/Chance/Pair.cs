@@ -14,6 +14,9 @@ sealed partial class Pair : IDisposable
     readonly Half[] _halves;
     readonly int _duelsOfNewcomer;
 
+    /// <summary>The fights of which a player has seen at least one frame.</summary>
+    readonly HashSet<string> _begun = [];
+
     public Pair(int seed)
     {
         _servers = LocalServers.Start(new ServerOptions
@@ -41,6 +44,7 @@ sealed partial class Pair : IDisposable
         var reports = Array.ConvertAll(_halves, half => half.Hear());
         if (string.Join('\n', reports.Select(report => report.Fault).OfType<string>()) is { Length: > 0 } faults) Assert.Fail(faults);
         var met = reports[0].Fights.Keys.Intersect(reports[1].Fights.Keys).ToList();
+        _begun.UnionWith(reports.SelectMany(report => report.Fights.Keys));
         int frames = met.Sum(id => Compare(id, reports[0].Fights[id], reports[1].Fights[id]));
         CheckPay();
         var lines = _halves.Select(half => half.GameLine).Append(_fightLine).ToList();
@@ -58,15 +62,15 @@ sealed partial class Pair : IDisposable
 
     /// <summary>
     /// Checks that both results of a duel fit together, and that it was paid once, at the latest when the next one began. Leaving a duel against a
-    /// machine player pays nothing.
+    /// machine player pays nothing, and neither does leaving one against a person before it has begun.
     /// </summary>
     void CheckPay()
     {
         var players = Players();
         var told = _halves.SelectMany(half => half.Duels).ToList();
         int paid = players.Sum(player => DuelsOf(player) - _duelsOfNewcomer + (player["duel"] is { } duel && !(bool)duel["isPaid"]! ? 1 : 0));
-        Assert.InRange(paid, told.Count(id => id.Count(sign => sign == '_') == 2), told.Count);
-        foreach (var sides in players.Select(player => player["duel"]).OfType<JsonNode>().Where(duel => (bool)duel["isOver"]!)
+        Assert.InRange(paid, told.Count(_begun.Contains), told.Count);
+        foreach (var sides in players.Select(player => player["duel"]).OfType<JsonNode>().Where(duel => (bool)duel["isOver"]! && !(bool)duel["neverBegan"]!)
             .GroupBy(duel => (string)duel["playId"]!, duel => (BattleResultType)(int)duel["result"]!).Where(sides => sides.Count() == 2))
             Assert.True(sides.All(result => result == BattleResultType.Draw) || sides.Order().SequenceEqual([BattleResultType.Win, BattleResultType.Lose]),
                 $"{sides.Key}: {string.Join(", ", sides)}");

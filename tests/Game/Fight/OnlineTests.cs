@@ -5,7 +5,7 @@ using Xunit;
 /// <summary>The game against a second player, for whom the test speaks to the servers.</summary>
 public sealed class OnlineTests : IDisposable
 {
-    readonly PlayedGame _game = new();
+    readonly PlayedGame _game = new(line: new());
     readonly Client _other;
     readonly List<FightPeer> _lines = [];
     int _port;
@@ -21,6 +21,7 @@ public sealed class OnlineTests : IDisposable
         _lines.ForEach(line => line.Dispose());
         _other.Dispose();
         _game.Dispose();
+        _game.Line!.Dispose();
     }
 
     static ServerFightMatchInfo Match => App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo;
@@ -71,16 +72,24 @@ public sealed class OnlineTests : IDisposable
     /// <summary>Lets the other player leave the duel by starting one against a machine player.</summary>
     void OtherLeaves() => Assert.Equal(200, _other.Call("fight_startFightWithAI").Code);
 
-    [Fact]
-    public void WhoIsStoodUpHearsItAndIsPaid()
+    /// <summary>If the server refuses the pay at first, the lobby asks for it again.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void WhoIsStoodUpHearsItAndIsPaid(bool isRefused)
     {
+        if (isRefused) _game.Line!.Spoil("fight_afterFight", Fault.Refused);
         Meet();
         _game.Run.Wait(() => SceneObject.Find("Toast/Body/Text")?.GetComponent<Label>()?.Text == "Waiting for the other one", 30);
         OtherLeaves();
         _game.Click("BtnConfirm");
+        if (isRefused)
+        {
+            _game.Run.Wait(() => App.GameUIManager.isUIShow(BattleInterruptUI.Path), 20);
+            _game.Click("BtnConfirm");
+        }
         _game.Run.Wait(() => App.GameUIManager.IsFlyItemId(2001001), 20);
         _game.WaitFor("FightBtn");
         Assert.Null(PlayedGame.Fight);
+        _game.Run.Errors.RemoveAll(_game.Line!.Explains);
     }
 
     [Fact]
