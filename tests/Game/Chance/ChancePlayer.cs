@@ -48,9 +48,9 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     public double Seconds { get; private set; }
 
     /// <summary>Every second veteran and every second new player has a bad line, which gets bad as soon as he is in the lobby.</summary>
-    static PlayedGame Start(int seed)
+    public static PlayedGame Start(int seed, ServersElsewhere? elsewhere = null)
     {
-        var game = new PlayedGame(veteran: seed % 2 == 0, seed: seed, line: seed / 2 % 2 == 1 ? new() : null);
+        var game = new PlayedGame(veteran: seed % 2 == 0, seed: seed, elsewhere: elsewhere, line: seed / 2 % 2 == 1 ? new() : null);
         game.Line?.Otherwise = new ChanceTrouble(seed).Next;
         return game;
     }

@@ -45,7 +45,7 @@ static class PairedPlayer
             KeepPace();
             Look();
         };
-        var game = new PlayedGame(elsewhere: new(gameUrl, contentUrl, folder));
+        var game = ChancePlayer.Start(seed, elsewhere: new(gameUrl, contentUrl, folder));
         using var player = new ChancePlayer(seed, game);
         while (reader.ReadLine() is { } first)
         {
