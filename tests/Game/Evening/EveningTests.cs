@@ -9,8 +9,6 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
     static readonly string[] s_pages =
         ["TabShop", "TabEquip", "TabGear", "TabDress", "PropSetBtn", "TaskBtn", "SettingBtn", "RankBtn", "FeedbackBtn", "ClickPlayerButton"];
 
-    static readonly string[] s_waysHome = [.. PlayedGame.WaysHome, "ConfirmBtn"];
-
     readonly PlayedGame _game = new(seed: 1);
     readonly Random _random = new(1);
 
@@ -140,7 +138,7 @@ public sealed class EveningTests(ITestOutputHelper output) : IDisposable
                 if (FakePointer.Find("FightBtn") != null) return;   // no news has covered the lobby
             }
             if (tries % 5 == 4) Press(new(_random.Next(540), _random.Next(960)));
-            else if (s_waysHome.FirstOrDefault(static way => FakePointer.Find(way) != null) is { } known) Press(FakePointer.Find(known)!.Value);
+            else if (PlayedGame.WayHome is { } known) Press(FakePointer.Find(known)!.Value);
             _game.Play(0.3f);
             Thread.Sleep(1);
         }

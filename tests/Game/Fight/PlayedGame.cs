@@ -15,7 +15,7 @@ sealed class PlayedGame : IDisposable
     /// <summary>Buttons that lead back to the lobby, the surest first.</summary>
     public static readonly string[] WaysHome =
         ["BtnSkip", "BtnClose", "BtnBack", "BtnConfirm", "BtnNo", "BtnCancel", "BtnYes", "BtnYes2", "BtnOk", "BtnTap", "BtnNext", "CloseBtn", "BtnHeadBack",
-        "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "BtnVisitor", "BtnAgree"];
+        "BtnNameBack", "BtnQuit", "PullOutBottomBtn", "TabHome", "Panel", "ConfirmBtn", "ScreenBtn", "ScreenClick", "BtnVisitor", "BtnAgree"];
 
     readonly ServersElsewhere? _elsewhere;
     readonly bool _veteran;

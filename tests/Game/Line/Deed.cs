@@ -4,5 +4,5 @@
 /// <param name="Go">Leads the player from the lobby to the last button.</param>
 /// <param name="Press">Presses that button.</param>
 /// <param name="Progress">What the player must have before, as for <see cref="PlayedGame.ComeBack"/>. Null if a veteran has all that is needed.</param>
-/// <param name="ComesByItself">Whether the game sends the request as soon as it has started, so that the line must be bad before.</param>
+/// <param name="ComesByItself">Whether the deed is news in the lobby, which may send the request at once. So the line must be bad before the game starts.</param>
 sealed record Deed(string Name, string Method, Action<PlayedGame> Go, Action<PlayedGame> Press, string? Progress = null, bool ComesByItself = false);

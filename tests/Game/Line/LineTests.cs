@@ -1,5 +1,5 @@
+using System.Text.Json.Nodes;
 using Xunit;
-using Xunit.Sdk;
 
 public sealed class LineTests(ITestOutputHelper output)
 {
@@ -17,17 +17,18 @@ public sealed class LineTests(ITestOutputHelper output)
         int wrong = 0;
         foreach (var deed in names switch { "all" => s_all, "lobby" => LobbyDeeds.All, "fights" => FightDeeds.All, _ => names.Split(',').Select(Find) })
         {
-            var good = Trial.Run(deed, Trouble.None);
-            foreach (var trouble in Trouble.All.Where(trouble => trouble.Name.Contains(part)))
+            JsonObject? good = null;
+            foreach (var trouble in Trouble.All.Where(trouble => trouble.Name.Contains(part)).Prepend(Trouble.None))
             {
                 string result = "right";
-                try { Trial.Run(deed, trouble, good); }
+                try { var end = Trial.Run(deed, trouble, good); good ??= end; }
                 catch (Exception e)
                 {
                     wrong++;
-                    result = e is XunitException ? e.Message : e.ToString();
+                    result = $"{e.GetType().Name} {e.Message.Split('\n')[0]} {e.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Deeds.cs"))?.Trim()}";
                 }
-                output.WriteLine($"{deed.Method,-32} {deed.Name,-20} {trouble.Name,-26} {result}");
+                output.WriteLine($"{deed.Method,-30} {deed.Name,-14} {trouble.Name,-26} {result}");
+                if (good == null) break;
             }
         }
         Assert.Equal(0, wrong);

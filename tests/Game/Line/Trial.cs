@@ -18,7 +18,7 @@ sealed class Trial : IDisposable
 
     /// <summary>Entries of the player's progress that change with time or chance.</summary>
     static readonly string[] s_free =
-        ["secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves"];
+        ["secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves", "droneList", "propSidList"];
 
     readonly FaultyLine _line = new();
     readonly PlayedGame _game;
@@ -46,7 +46,8 @@ sealed class Trial : IDisposable
         using var trial = new Trial(deed);
         trial.Do(trouble);
         trial.ComeHome();
-        if (trial.Differs(expected) != null) trial.DoAgain();   // the player sees that it wasn't done
+        if (trial.Differs(expected) != null) trial.ReturnToLobby();
+        if (trial.Differs(expected) != null && !deed.ComesByItself) trial.DoAgain();   // the player sees that it wasn't done
         if (trial.Differs(expected) is { } difference) Assert.Fail(difference);
         return trial._game.Saved();
     }
@@ -65,16 +66,23 @@ sealed class Trial : IDisposable
 
     void DoAgain()
     {
-        if (_deed.ComesByItself) Reopen();
         _deed.Go(_game);
         _deed.Press(_game);
+        ComeHome();
+    }
+
+    /// <summary>The lobby tells its news again when the player comes back from another page.</summary>
+    void ReturnToLobby()
+    {
+        _game.Click("PropSetBtn");
+        _game.Click("ConfirmBtn");
         ComeHome();
     }
 
     void Reopen()
     {
         ForgetExpectedErrors();
-        _game.Reopen(10);
+        _game.Reopen(10, signsIn: false);   // whoever has an account sees no login buttons
     }
 
     void ForgetExpectedErrors() => _game.Run.Errors.RemoveAll(s_expected.IsMatch);
@@ -93,7 +101,9 @@ sealed class Trial : IDisposable
             if (way != null)
             {
                 pressed.Add(way);
-                _game.Tap(FakePointer.Find(way)!.Value);
+                FakePointer.Down(way);
+                _game.Play(0.1f);
+                FakePointer.Up();
             }
             _game.Play(0.3f);
             Thread.Sleep(1);
