@@ -296,8 +296,24 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else TvOptions.Current.SelfUseProp();
     }
 
-    /// <summary>Finds the way back to the lobby from anywhere, and checks there that game and server agree.</summary>
+    /// <summary>Finds the way back to the lobby from anywhere. There the page, the game's holders and the server must soon agree.</summary>
     public void ComeHome()
+    {
+        const int tries = 100;
+        for (int i = 0; ; i++)
+        {
+            GoHome();
+            if ((HolderCheck.Difference(_game) ?? HomeView.Difference()) is not { } difference) break;
+            Assert.True(i < tries, difference);
+            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // the game does this before each fight, too, in case the server was away
+            Play(0.3f);
+            Thread.Sleep(20);
+        }
+        Assert.Equal(1, Time.Scale);
+        Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
+    }
+
+    void GoHome()
     {
         var clock = Stopwatch.StartNew();
         for (int tries = 0; FakePointer.Find("FightBtn") == null; tries++)
@@ -310,16 +326,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             Thread.Sleep(1);
             Check();
         }
-        // The game sends some changes to the server only a while later.
-        for (int i = 0; i < 100 && HolderCheck.Difference(_game) != null; i++, Thread.Sleep(20))
-        {
-            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // the game does this before each fight, too, in case the server was away
-            Play(0.3f);
-        }
         Check();
-        if (HolderCheck.Difference(_game) is { } difference) Assert.Fail(difference);
-        Assert.Equal(1, Time.Scale);
-        Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
     }
 
     void Check()

@@ -5,7 +5,7 @@
 sealed class ChanceTrouble(int seed)
 {
     /// <summary>The average number of requests without trouble between two troubles.</summary>
-    const int Between = 25;
+    const int Between = 12;
 
     /// <summary>After three failures in a row the game asks the player whether to try again.</summary>
     static readonly int[] s_lengths = [1, 1, 1, 2, 3, 4, 7];

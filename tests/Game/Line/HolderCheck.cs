@@ -10,13 +10,15 @@ static class HolderCheck
         if (saved["resources"]!.AsObject().FirstOrDefault(count => (int)count.Value! < 0) is { Key: { } debt }) return "less than nothing of " + debt;
         var info = App.GameDataManager;
         var (tasks, sets, keptTasks) = (info.GetInfo<TaskInfo>().ServerInfo, info.GetInfo<EquipSetInfo>().ServerInfo, saved["tasks"]!);
+        var guides = info.GetInfo<GuideInfo>().ServerInfo.guides ?? [];
         return Compare("resources", info.GetInfo<ResourceInfo>().ServerInfo.resource) ?? Compare("weapons", info.GetInfo<WeaponListInfo>().ServerInfo.weapons)
             ?? Compare("props", info.GetInfo<PropListInfo>().ServerInfo.props) ?? Compare("drones", info.GetInfo<DroneListInfo>().ServerInfo.drones)
             ?? Compare("slots", info.GetInfo<EquipSlotListInfo>().ServerInfo.slots) ?? Compare("clothes", info.GetInfo<ClothListInfo>().ServerInfo.clothList)
             ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo) ?? Compare("fights", info.GetInfo<FightOverInfo>().ServerInfo)
             ?? Compare("user", info.GetInfo<UserInfo>().ServerInfo, "lastLoginTime", "nickname", "droneList", "propSidList")
-            ?? Compare("guides", info.GetInfo<GuideInfo>().ServerInfo.guides)
-            ?? DifferenceTo(Unopened(saved["boxes"]!), "boxes", info.GetInfo<BoxListInfo>().ServerInfo.boxList)
+            ?? DifferenceTo(Uri.UnescapeDataString((string?)saved["user"]!["nickname"] ?? ""), "name", App.ModelManager.GetModel<UserModel>().NickName)
+            ?? Compare("guides", guides, [.. guides.Keys.Select(guide => $"{guide}").Where(UserStorage.HadKey)])   // the device still remembers to report these
+            ?? DifferenceTo(Unopened(saved["boxes"]!), "boxes", info.GetInfo<BoxListInfo>().ServerInfo.boxList, "boxCount", "totalCount")
             ?? DifferenceTo(keptTasks["gainedDaily"], "finished daily tasks", tasks.gainedDailyTasks)
             ?? DifferenceTo(keptTasks["gainedGrowth"], "finished tasks", tasks.gainedNormalTasks)
             ?? First(tasks.dailyTasks!.Concat(tasks.normalTasks!), task => DifferenceTo(keptTasks["told"]![$"{task.Key}"], $"task {task.Key}", task.Value))
@@ -31,7 +33,10 @@ static class HolderCheck
 
     static string? First<T>(IEnumerable<T> all, Func<T, string?> difference) => all.Select(difference).FirstOrDefault(found => found != null);
 
-    /// <summary>The server also keeps kinds of boxes of which the player has none left. It doesn't tell the game of them.</summary>
+    /// <summary>
+    /// The server also keeps kinds of boxes of which the player has none left. It doesn't tell the game of them. How many there are of the others, the
+    /// game may only learn when it opens the next one: if the server has refused to open two, the game knows of one.
+    /// </summary>
     static JsonObject Unopened(JsonNode boxes) =>
         new(boxes.AsObject().Where(box => (int)box.Value!["boxCount"]! > 0).Select(box => KeyValuePair.Create(box.Key, box.Value?.DeepClone())));
 

@@ -42,6 +42,9 @@ sealed class FaultyLine : IDisposable
     readonly List<(string Method, string Text)> _logged = [];
     string _target = "";
 
+    /// <summary>The latest request whose answer was lost. If it comes again, the server can't refuse it, but gives the same answer.</summary>
+    string _done = "";
+
     public FaultyLine() => _peer = FakePeer.Http(Carry);
 
     /// <summary>Decides about the requests for which <see cref="Spoil"/> says nothing: the fault, and by how many seconds the answer is late.</summary>
@@ -110,6 +113,9 @@ sealed class FaultyLine : IDisposable
         string method = target.Split("medhod=")[1].Split('&')[0];
         var (fault, late) = Next(method);
         if (late >= s_patience) (fault, late) = (fault == Fault.NeverArrives ? fault : Fault.AnswerLost, s_patience);
+        var header = Header(body);
+        string request = $"{header.GetValueOrDefault("uk")} {header["st"]} {method}";
+        if (request == _done && fault is Fault.Refused or Fault.DiskFull or Fault.ServerError) fault = Fault.None;
         long due = game.UtcMilliseconds + (long)(late * 1000);
         string? answer = fault switch
         {
@@ -119,6 +125,7 @@ sealed class FaultyLine : IDisposable
             Fault.ServerError => Failure(body, method),
             _ => Ask(target, body),
         };
+        if (fault == Fault.AnswerLost) _done = request;
         while (Host.Current == game && game.UtcMilliseconds < due) Thread.Sleep(1);
         return fault == Fault.AnswerLost || answer == null ? null : FakePeer.Ok(answer);
     }
@@ -145,9 +152,11 @@ sealed class FaultyLine : IDisposable
         return Text(body, Codes.InternalError);
     }
 
+    static JsonMap Header(string body) => (JsonMap)((List<object?>)QOJson.Decode(body)!)[0]!;
+
     static string Text(string body, int error, params JsonMap[] results)
     {
-        var header = (JsonMap)((List<object?>)QOJson.Decode(body)!)[0]!;
+        var header = Header(body);
         return QOJson.Encode(new List<object?>
         {
             new JsonMap { ["errCode"] = error, ["ts"] = ((JsonMap)header["others"]!)["time"], ["st"] = header["st"] },
