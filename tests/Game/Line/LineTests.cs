@@ -34,5 +34,16 @@ public sealed class LineTests(ITestOutputHelper output)
         Assert.Equal(0, wrong);
     }
 
+    /// <summary>What would annoy a player most: money that is paid twice, or for nothing, and things that are gone.</summary>
+    [Theory]
+    [InlineData("buy", "answer lost three times")]
+    [InlineData("buy for money", "answer lost, game closed")]
+    [InlineData("box bought", "refused")]
+    public void NothingIsPaidTwiceOrLost(string name, string trouble)
+    {
+        var deed = Find(name);
+        Trial.Run(deed, Trouble.All.Single(other => other.Name == trouble), Trial.Run(deed, Trouble.None));
+    }
+
     static Deed Find(string name) => s_all.Single(deed => deed.Name == name);
 }

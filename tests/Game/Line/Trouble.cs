@@ -17,6 +17,7 @@ sealed record Trouble(string Name, Fault Fault, int Times = 1, float Late = 0, b
         new("refused", Fault.Refused),
         new("server error", Fault.ServerError),
         new("late", Fault.None, Late: 2),
+        new("late, game closed", Fault.None, Late: 2, Closes: true),
         new("too late", Fault.None, Late: 7),   // the game has sent the request again by then
     ];
 }
