@@ -64,7 +64,8 @@ public sealed partial class MainUI : BaseUI
         // After a start the glitch shows the page, not "ToggleIn". Duels that were cut off and rewards have to be handled in both cases.
         if (App.MainUIBreakdown) OnToggleIn();
         else App.EventManager.Fire("MainUI:BackToMain");
-        App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass();
+        // Asks after the news has asked for fights that were cut off, because the player can't press anything until that answer is there.
+        this.After(0, static () => App.ModelManager.GetModel<Kx.Shop.ShopModel>().RequestShopClass(quietly: true));
         App.EventManager.Fire("MainUI:FlyTargetInited", m_FlyTargets);
     }
 

@@ -15,8 +15,8 @@ public sealed partial class MainUIBackPopQueue : Component
     public EquipExpGotListener m_Guns = null!;
 
     /// <summary>
-    /// Locks the screen when the player comes home, because he could open a page that the news would cover. Freed when nothing is left to tell, when
-    /// gains fly, which lock the screen themselves, or after a second.
+    /// Locks the screen when the player comes home, because he could open a page that the news would cover. Freed when there is nothing to tell
+    /// now, when gains fly, which lock the screen themselves, or after a second.
     /// </summary>
     TouchLock? m_Touch;
 
@@ -36,6 +36,8 @@ public sealed partial class MainUIBackPopQueue : Component
         m_RankBtn.LightStars, BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];
+
+    Func<Promise?>[] Due => App.MainUIBreakdown ? Fights : News;
 
     /// <summary>Whether the player sees the home page and no gains are flying.</summary>
     public bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && GetComponent<MainUI>() is { ShowsHome: true }
@@ -66,9 +68,8 @@ public sealed partial class MainUIBackPopQueue : Component
 
     protected override void LateUpdate()
     {
-        while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(App.MainUIBreakdown ? Fights : News, m_Waiting.Remove) is { } tell)
-            m_Told = tell() ?? PromiseUtil.Resolved();
-        if (App.GameUIManager.HasGainsToShow || m_Waiting.Count == 0 && !IsBusy) m_Touch?.Free();
+        while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(Due, m_Waiting.Remove) is { } tell) m_Told = tell() ?? PromiseUtil.Resolved();
+        if (m_Touch is { IsHeld: true } && (App.GameUIManager.HasGainsToShow || !IsBusy && !Due.Any(m_Waiting.Contains))) m_Touch.Free();
     }
 
     /// <summary>

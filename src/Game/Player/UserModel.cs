@@ -60,7 +60,7 @@ public partial class UserModel : BaseModel
         App.ModelManager.GetModel<BrawlModel>();
         App.ModelManager.GetModel<ReputationModel>();
         App.ModelManager.GetModel<GearModel>();
-        App.ModelManager.GetModel<TaskModel>().RequestInfo();
+        App.ModelManager.GetModel<TaskModel>().RequestInfo(quietly: true);   // the login has told the tasks already
         SendNewDayStatusDC();
     }
 

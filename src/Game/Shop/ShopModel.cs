@@ -71,7 +71,8 @@ public partial class ShopModel : BaseModel
     }
 
     /// <summary>Asks the server for the shelves. A shop that is just opening gets the known ones at once, if they are still up to date.</summary>
-    public void RequestShopClass()
+    /// <param name="quietly">True if no player waits for the shelves. Then buttons can be pressed until the answer is there.</param>
+    public void RequestShopClass(bool quietly = false)
     {
         if (!m_NeedUpdateCDInfo && m_WaitingOpenView && App.TimeManager.HttpLocalMilliTimeStamp < m_earliestUpdateTime)
         {
@@ -79,14 +80,14 @@ public partial class ShopModel : BaseModel
             return;
         }
         m_earliestUpdateTime = 0;
-        App.GameHttpManager.GetShopInfo().Then(_ =>
+        App.GameHttpManager.GetShopInfo(quietly).Then(_ =>
         {
             m_NeedUpdateCDInfo = false;
             Deliver();
         }, error =>
         {
             LogUtil.Instance?.Warn(this, "GetShopInfo error:", error.Message);
-            if (!m_WaitingOpenView) return;
+            if (quietly || !m_WaitingOpenView) return;   // a player who opens the shop meanwhile has sent his own request
             m_WaitingOpenView = false;   // shelves that come later mustn't open the shop by themselves
             App.EventManager.Fire("MainUI:ShopViewInfoFail");
         });

@@ -31,7 +31,7 @@ public class TaskModel : BaseModel
         App.EventManager.Add("TaskInfoChanged", InfoChange);
     }
 
-    public Promise<JsonMap> RequestInfo() => App.GameHttpManager.GetTaskInfo();
+    public Promise<JsonMap> RequestInfo(bool quietly = false) => App.GameHttpManager.GetTaskInfo(quietly);
 
     public Promise<JsonMap> RequstAward(int taskId) => App.GameHttpManager.RequstAward(taskId);
 

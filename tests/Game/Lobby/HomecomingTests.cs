@@ -98,6 +98,17 @@ public sealed class HomecomingTests : IDisposable
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
+    /// <summary>After a start the game asks for the shop's shelves. The player doesn't wait for them.</summary>
+    [Fact]
+    public void WhoStartsTheGameNeedntWaitForTheShelves()
+    {
+        using var line = new FaultyLine();
+        line.Spoil("store_list", Fault.None, late: 60);
+        using var game = new PlayedGame(line: line);   // waits for "Fight!", but not for so long
+        Assert.Equal(1, line.Count("store_list"));
+        game.Run.Errors.Clear();
+    }
+
     /// <summary>The rewards of the last duel may only just be on their way when the player begins to search for the next opponent.</summary>
     [Fact]
     public void GainsDontKeepThePlayerFromCancellingASearch()

@@ -35,7 +35,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> ClothRead(List<int> clothpart) => PostQuietly("cloth_read", ("clothpart", clothpart));
 
-    public Promise<JsonMap> GetShopInfo() => Post("store_list");
+    /// <param name="quietly">True if no player waits for the answer. Then buttons can be pressed meanwhile.</param>
+    public Promise<JsonMap> GetShopInfo(bool quietly = false) => quietly ? PostQuietly("store_list") : Post("store_list");
 
     /// <summary>Throws without sending anything if an id isn't a number.</summary>
     public Promise<JsonMap> ShopBuy(string goodsId, string classId) => Post("store_buy", ("goodsId", Id(goodsId)), ("storeclassId", Id(classId)));
@@ -64,7 +65,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> PrestigeGainRankReward() => Post("prestige_gainRankReward");
 
-    public Promise<JsonMap> GetTaskInfo() => Post("task_getInfo");
+    /// <param name="quietly">As for <see cref="GetShopInfo"/>.</param>
+    public Promise<JsonMap> GetTaskInfo(bool quietly = false) => quietly ? PostQuietly("task_getInfo") : Post("task_getInfo");
 
     public Promise<JsonMap> RequstAward(int taskId) => Post("task_gainTaskReward", ("taskId", taskId));
 
