@@ -19,6 +19,9 @@ public sealed partial class MainUI : BaseUI
     MainUISubView m_SubView = null!;
     bool m_HomeIsAway, m_IsComing = true;
 
+    /// <summary>Held while the home view comes in. If another animation cuts that off, the lock ends by itself.</summary>
+    TouchLock? m_Coming;
+
     /// <summary>Whether the home view is fully there and no side page covers it.</summary>
     public bool ShowsHome => !m_IsComing && m_SubView.ViewState == State.Normal;
 
@@ -83,7 +86,7 @@ public sealed partial class MainUI : BaseUI
         LogUtil.Instance?.Log("player miss main page ui: ToggleIn");
         m_IsComing = true;
         App.EventManager.Fire("MainUI:ToggleIn");
-        TouchLock.TakeFor(0.5f);
+        m_Coming = TouchLock.TakeFor(0.5f);
         m_QoAnimator!.Play("ToggleIn");
     }
 
@@ -91,7 +94,8 @@ public sealed partial class MainUI : BaseUI
     public void OnToggleIn()
     {
         m_IsComing = false;
-        GetComponent<MainUIBackPopQueue>()?.DealPop();
+        GetComponent<MainUIBackPopQueue>()?.DealPop();   // locks the screen as long as there is news
+        m_Coming?.Free();
     }
 
     void BackToMainUI(object?[] args)
