@@ -67,7 +67,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (deed != _deeds.LastOrDefault()) _deeds.Add(deed);
     }
 
-    /// <summary>Lets some real time pass while the game waits for a server's answer.</summary>
+    /// <summary>Lets some real time pass while the game waits for a server's answer or for its files.</summary>
     void Play(float seconds)
     {
         Seconds += seconds;
@@ -75,7 +75,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         {
             _game.Run.Step();
             Watch.Look();
-            if (IsAsking) Thread.Sleep(1);
+            if (IsAsking || Scenes.ActiveName != "Main") Thread.Sleep(1);
         }
     }
 
@@ -95,6 +95,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         for (int i = 0; i < deeds; i++)
         {
             if (Fight is { } fight && !Once(8)) PlayToTheEnd(fight);
+            else if (_stays && PlayedGame.Fight != null && !Once(8)) Play(1);
             else DoSomething();
             Play(OneOf<float>(_game.HasCompany ? [0.3f, 2, 4] : [0.02f, 0.1f, 0.3f, 1.2f]));
             Check();
@@ -104,16 +105,16 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     void DoSomething()
     {
         int what = _random.Next(200);
-        if (what < 130) Press();
-        else if (what < 140) Drag();
-        else if (what < 150) Touch("anywhere", Anywhere);
-        else if (what < 158) Scroll();
-        else if (what < 170) Key(OneOf(s_keys));
-        else if (what < 174) Type();
-        else if (what < 180) Resize();
-        else if (what < 186) Wait();
-        else if (what < 191) CloseAndReopen();
-        else if (what < 195) LoseServers();
+        if (what < 135) Press();
+        else if (what < 145) Drag();
+        else if (what < 155) Touch("anywhere", Anywhere);
+        else if (what < 163) Scroll();
+        else if (what < 175) Key(OneOf(s_keys));
+        else if (what < 179) Type();
+        else if (what < 185) Resize();
+        else if (what < 191) Wait();
+        else if (what < 194) CloseAndReopen();
+        else if (what < 197) LoseServers();
         else if (what < 199) Relaunch(OneOf(["GE:ResUpdate", "GE:GameUpdate", "GE:ChangeServer", "GE:RepeatLogin"]));
         else Advance();
     }
@@ -305,7 +306,9 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             GoHome();
             if ((HolderCheck.Difference(_game) ?? HomeView.Difference()) is not { } difference) break;
             Assert.True(i < tries, difference);
-            App.ModelManager.GetModel<DressModel>().SendClothChoose();   // the game does this before each fight, too, in case the server was away
+            // The game does this before each fight, too, in case the server was away.
+            App.ModelManager.GetModel<DressModel>().SendClothChoose();
+            App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
             Play(0.3f);
             Thread.Sleep(20);
         }
