@@ -87,7 +87,7 @@ static class LobbyDeeds
             game.Click("BtnHead");
             game.WaitFor("BtnHeadSave");
             game.Play(1);
-            game.Tap(SceneObject.FindComponents<HeadButtonItem>().First(head => !head.m_Lock.ActiveSelf && !head.m_SelectFrame.ActiveSelf && IsInReach(head)).Object);
+            game.Tap(SceneObject.FindComponents<HeadButtonItem>().Single(head => head.Data.serverId == "3800006").Object);
         }, game => game.Click("BtnHeadSave")),
         new("box", "item_use", _ => { }, _ => { }, """{ "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 } } }""", ComesByItself: true),
         new("box bought", "item_use", game => Choose(game, "4510001"), game => game.Click("BtnBuy")),

@@ -18,7 +18,7 @@ sealed class Trial : IDisposable
 
     /// <summary>Entries of the player's progress that change with time or chance.</summary>
     static readonly string[] s_free =
-        ["secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves", "droneList", "propSidList"];
+        ["secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves", "droneList", "propSidList", "guides"];
 
     readonly FaultyLine _line = new();
     readonly PlayedGame _game;
