@@ -181,6 +181,17 @@ public sealed class OnlineTests : IDisposable
 
     int Lines => _game.Run.Log.Split("StartConnect host=").Length;
 
+    /// <summary>Before the duel begins, the fight server only answers, so the game must ask often enough to know that the connection works.</summary>
+    [Fact]
+    public void ASlowMachineKeepsItsConnectionWhileItWaitsForTheDuel()
+    {
+        Meet();
+        WaitForLog("Send  kPlayReady");
+        int lines = Lines;
+        for (int i = 0; i < 60; i++, Thread.Sleep(20)) _game.Run.Host.Step(0.2f);
+        Assert.Equal(lines, Lines);
+    }
+
     /// <summary>A message that the game sends on a new connection before the login must wait for the login.</summary>
     [Fact]
     public void WhatIsSaidBeforeTheLoginWaitsForIt()

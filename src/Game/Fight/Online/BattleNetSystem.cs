@@ -121,7 +121,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     /// </summary>
     void CheckSilence()
     {
-        const long noticed = 2000, longestGap = 5000, pause = 1000, betweenTries = 1000;
+        const long noticed = 2000, quiet = 3000, longestGap = 5000, pause = 1000, betweenTries = 1000;
         long now = LocalTime, passed = now - m_LookedAt;
         m_LookedAt = now;
         if (passed is < 0 or > pause) (m_HeardAt, m_LinkedAt) = (m_HeardAt + passed, m_LinkedAt + passed);
@@ -133,6 +133,7 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
             if (now - m_LinkedAt >= betweenTries) StartSocket();
         }
         else if (now - Math.Max(m_HeardAt, m_LinkedAt) > longestGap) Reconnect();
+        else if (now - m_HeardAt > quiet && m_NetManage.IsIdle) SendHeartbeat();   // on a slow machine the regular one would come too late
     }
 
     long m_LookedAt = LocalTime, m_LinkedAt;

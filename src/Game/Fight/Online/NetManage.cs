@@ -31,6 +31,9 @@ public sealed class NetManage : HashObject
 
     public bool IsSilent { get; private set; }
 
+    /// <summary>Whether nothing is being asked, so that the server has nothing to answer.</summary>
+    public bool IsIdle => m_NetStatus == NetStatus.kIdle;
+
     /// <summary>The number of the newest request.</summary>
     public int SeRecord { get; private set; }
 
