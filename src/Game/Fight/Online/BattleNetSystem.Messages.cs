@@ -173,9 +173,7 @@ public sealed partial class BattleNetSystem
         {
             IsOpponentMissing = true;
             // Whoever has waited is paid as for a draw. What the duel gives flies in when the player is back in the lobby.
-            var rewards = App.ModelManager.GetModel<BattleRewardModel>();
-            rewards.IsPayUnseen = true;   // if the server can't answer now, the lobby asks again
-            rewards.FetchUnseenPay().Catch(e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
+            App.ModelManager.GetModel<BattleRewardModel>().FetchUnseenPay().Catch(e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
             m_FightWorld.FightStatus = FightStatus.kFightEnd;
             return;
         }
