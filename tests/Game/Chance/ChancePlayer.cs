@@ -102,6 +102,30 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         }
     }
 
+    /// <summary>Fights a whole brawl and does nothing else by chance, so that he meets the other people who are in it.</summary>
+    public void FightBrawl()
+    {
+        string[] steps = ["Offer1", "BtnYes2", "BtnYes", "BtnVisitor", "BtnConfirm", "BtnSkip", "BrawlBtn"];
+        _stays = true;
+        for (double end = Seconds + 30; !IsInBrawl && Seconds < end; Play(0.5f)) Go();
+        while (IsInBrawl)
+        {
+            if (Fight is { } fight) PlayToTheEnd(fight);
+            else Go();
+            Play(0.5f);
+            Check();
+        }
+
+        void Go()
+        {
+            if (Array.Find(steps, step => FakePointer.Find(step) != null) is { } next) Touch(next, FakePointer.Find(next)!.Value);
+        }
+    }
+
+    /// <summary>Also true in the lobby while the brawl goes on, because the lobby's button leads back to it.</summary>
+    public static bool IsInBrawl =>
+        App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
+
     void DoSomething()
     {
         int what = _random.Next(200);

@@ -27,11 +27,6 @@ static class PairedPlayer
 
     const int Deeds = 7;
 
-    /// <summary>
-    /// How often <see cref="ChancePlayer.GoOut"/> is called again at most during one brawl, because a brawl takes longer than a duel.
-    /// </summary>
-    const int MostOutings = 15;
-
     static readonly Dictionary<string, SeenFight> s_fights = [];
 
     public static void Play(string meeting)
@@ -54,18 +49,14 @@ static class PairedPlayer
             try
             {
                 for (int i = 0; i < 10 && FakePointer.Find(first) == null; i++) game.Play(0.5f);   // news may cover the lobby at first
-                player.GoOut(Deeds, first);
-                for (int more = MostOutings; more > 0 && first == "BrawlBtn" && IsInBrawl; more--) player.GoOut(Deeds, first);
+                if (first == "BrawlBtn") player.FightBrawl();
+                else player.GoOut(Deeds, first);
                 player.ComeHome();
             }
             catch (Exception e) { fault = $"{e}\n{player.Story}"; }
             writer.WriteLine(JsonSerializer.Serialize(new Report(fault, s_fights)));
         }
     }
-
-    /// <summary>Also true in the lobby while the brawl goes on, because the lobby's button leads back to it.</summary>
-    static bool IsInBrawl =>
-        App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo is not { playerStatus: ServerBrawlPlayerStatus.None or ServerBrawlPlayerStatus.Ended };
 
     static long s_start, s_began;
 
