@@ -63,7 +63,11 @@ public sealed partial class BattleWorldView
     {
         if (FightWorld.FightStatus != FightStatus.kMatching) App.AudioPlayer.StopMusic();
         m_HasMusic = false;
-        if (FirstPersonCamera.Alive() && UICamera.Alive()) LookStraightOn();   // the lobby uses the same cameras
+        if (FirstPersonCamera.Alive() && UICamera.Alive())   // the lobby and the next fight use the same cameras
+        {
+            LookStraightOn();
+            EnableBlur(false);
+        }
         EndNight();
         m_EnemyBeHitBulletHandler?.Clear();   // null if the fight was called off before it began
         ReturnLogger();

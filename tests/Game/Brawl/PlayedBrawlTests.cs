@@ -91,6 +91,7 @@ public sealed class PlayedBrawlTests
         game.Click("BtnConfirm");
         game.Run.Wait(() => SceneObject.FindComponents<GetTreatureUI>().Any());   // the champion's box comes before anything else can be pressed
         Assert.Null(PlayedGame.Fight);
+        Assert.False(WorldRoot.Instance.MainCamera!.GetComponent<Defocus>()!.Enabled);   // or the shooting range would be blurred, too
     }
 
     /// <summary>
