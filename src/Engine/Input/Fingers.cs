@@ -137,6 +137,7 @@ static class Fingers
         f.WentUp = true;
         LookBelow(f);
         var click = f.ClickTarget != null && f.Event.IsPrimary && Taker<IPointerClick>(f.Event.Over) == f.ClickTarget ? f.ClickTarget : null;
+        if (click != null) Input.LastClick = Time.Now;
         f.Missed = click == null && (f.ClickTarget != null || f.Event.Pressed == null);
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
         Send<IPointerClick>(click, f.Event, static (t, e) => t.OnPointerClick(e));

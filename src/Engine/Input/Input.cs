@@ -30,6 +30,9 @@ public static partial class Input
     public static bool WentDown(int pointerId = -1) => Fingers.Find(pointerId) is { WentDown: true };
     public static bool WentUp(int pointerId = -1) => Fingers.Find(pointerId) is { WentUp: true };
 
+    /// <summary>The game time at which a finger last clicked something.</summary>
+    public static float LastClick { get; internal set; } = float.NegativeInfinity;
+
     /// <summary>
     /// All fingers that are down or were lifted in this frame. The left mouse button and keys that press buttons count as fingers, too.
     /// </summary>
@@ -90,6 +93,7 @@ public static partial class Input
         s_keysHeld.Clear();
         s_bound.Clear();
         PointerPosition = default;
+        LastClick = float.NegativeInfinity;
         Fingers.Clear();
     }
 }
