@@ -49,6 +49,24 @@ public sealed class NewDayTests : IDisposable
         _game.Run.Errors.Clear();   // the server has refused the reward
     }
 
+    /// <summary>The shelves get new goods while the film covers them. The player must still see that he has to wait for the next film.</summary>
+    [Fact]
+    public void WhatAFilmHasPaidOverMidnightIsMarkedAsBought()
+    {
+        const string coins = "4500002";
+        _game.Click("TabShop");
+        _game.WaitFor("PullOutBottomBtn");
+        _game.Click(coins);
+        _game.Click("BtnBuy");
+        _game.WaitFor("BtnTake");
+        _game.Run.Host.SetPaused(true);
+        _game.Run.Host.Sleep(13 * 3600);
+        _game.Run.Host.SetPaused(false);
+        _game.Run.Wait(() => SceneObject.Find("Describe") is not { ActiveInHierarchy: true });
+        _game.Click("BtnTake");
+        _game.Run.Wait(() => SceneObject.FindComponents<GoodSlot>().Single(slot => slot.Object.Name == coins).inCD);
+    }
+
     /// <summary>The computer wakes up some seconds before its network. Otherwise the shop would count the hours of sleep as still to come.</summary>
     [Fact]
     public void TheClockIsRightAgainWhenTheNetworkComesBackAfterASleep()

@@ -174,16 +174,18 @@ public sealed class ShopUI : SidePageBase
 
     void OnBuySuccess(object?[] args)
     {
-        if (m_SelectedItem == null || !Object.ActiveInHierarchy) return;
+        if (!Object.ActiveInHierarchy) return;
         var info = (GoodsBuySuccessInfo)args[0]!;
-        // The player may have chosen other goods since he bought these.
+        // Since the purchase the player may have chosen other goods, or the shelves may have got new ones, and then nothing is chosen.
         var bought = Find(info.buyingGoods);
         bought?.BuySuccess(info);
         if (info.gains.Count != 1) return;
         int item = int.Parse(info.gains.GetAt(0).Key, CultureInfo.InvariantCulture);
         // Boxes and clothes have pages of their own.
         if (GameEnum.GetItemType(item) is ItemClass.TREATURE or ItemClass.CLOTHPART or ItemClass.CLOTHSET) return;
-        var from = bought is { inCD: true } ? bought.m_GoodImage : m_DescriptBar.m_Icon;   // the bar has closed if the goods can't be bought again
+        // The bar is closed if the goods can't be bought again, or if nothing is chosen.
+        var from = m_SelectedItem == null || bought is { inCD: true } ? bought?.m_GoodImage : m_DescriptBar.m_Icon;
+        if (from == null) return;
         App.GameUIManager.FlyItem(item, from.Rect, info.gains.GetAt(0).Value, _ =>
         {
             LogUtil.Instance?.Log("Shop Fly Over...");
