@@ -13,9 +13,16 @@ sealed partial class GameApi
 
     const int FewReports = 2;
 
-    /// <summary>Sends news of the latest duels. If there were few, adds invented ones between machine players.</summary>
+    /// <summary>
+    /// Sends news of the latest duels. If there were few, adds invented ones between machine players. Also begins a new day or season, because this is
+    /// the only request of a player who stays in the lobby.
+    /// </summary>
     public void fight_broadcast()
     {
+        RollDay();
+        long until = p.prestige.dailyTaskUpdateTime;
+        RollSeason();
+        if (p.prestige.dailyTaskUpdateTime != until) Tell("prestigeInfo", p.prestige);
         var news = server.ReportsSince(Now - ReportsAskedAfter);
         while (news.Count < FewReports) news.Add(MeetingOfMachines());
         Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = news.ConvertAll(object? (report) => new JsonMap

@@ -18,6 +18,15 @@ public sealed class NewDayTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<ReputationSeasonSettlementUI>().Any(page => page.IsShow));
     }
 
+    /// <summary>Otherwise the home page would show yesterday's red numbers and the old badge until the next duel.</summary>
+    [Fact]
+    public void WhoStaysAtHomeIsToldThatADayAndASeasonHaveEnded()
+    {
+        _game.Run.Host.Sleep(30 * 86_400);
+        _game.Run.Wait(() => SceneObject.FindComponents<ReputationSeasonSettlementUI>().Any(page => page.IsShow));
+        Assert.True(App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime > _game.Run.Host.UtcMilliseconds);
+    }
+
     /// <summary>The pages of the season lie above each other. The one in front asks for the new season, and all must show it.</summary>
     [Theory]
     [InlineData("BtnReward"), InlineData("RankIconBtn")]
