@@ -135,15 +135,18 @@ public class AppTests : IDisposable
         Assert.Equal(1_700_000_000_500, App.TimeManager.HttpLocalMilliTimeStamp);
     }
 
-    /// <summary>Only few answers tell the time by which days end. A slow motion or a pause would otherwise make it late for hours.</summary>
+    /// <summary>Only few answers tell the time by which days end. Each slow motion and each pause would otherwise make it later.</summary>
     [Fact]
     public void EachAnswerCorrectsTheTimeByWhichDaysEnd()
     {
         const long hour = 3_600_000, noon = 1_700_000_000_000;
         App.TimeManager.HttpSerMilliTimeStamp = noon;
         App.TimeManager.HttpSerMilliTimeStampWithZone = noon + 2 * hour;
-        App.TimeManager.HttpSerMilliTimeStamp = noon + 8 * hour;
-        Assert.Equal(noon + 10 * hour, App.TimeManager.HttpSerMilliTimeStampWithZone);
+        foreach (long late in (long[])[1500, 8 * hour])
+        {
+            App.TimeManager.HttpSerMilliTimeStamp = noon + late;
+            Assert.Equal(noon + 2 * hour + late, App.TimeManager.HttpSerMilliTimeStampWithZone);
+        }
     }
 
     [Fact]

@@ -6,28 +6,17 @@ namespace QoCore;
 /// </summary>
 public partial class TimeManager
 {
-    /// <summary>Milliseconds. Clocks that differ less are equal, because the server tells whole seconds.</summary>
-    const long Rounding = 2000;
-
-    AlignedClock m_HttpSer, m_HttpSerWithZone, m_HttpLocal;
+    AlignedClock m_HttpSer, m_HttpLocal;
+    long m_Zone;
 
     /// <summary>The server's time now. Each answer of the game server sets this clock.</summary>
-    public long HttpSerMilliTimeStamp
-    {
-        get => m_HttpSer.Now;
-        set
-        {
-            long late = value - m_HttpSer.Now;
-            m_HttpSer.Set(value);
-            if (Math.Abs(late) >= Rounding) HttpSerMilliTimeStampWithZone += late;
-        }
-    }
+    public long HttpSerMilliTimeStamp { get => m_HttpSer.Now; set => m_HttpSer.Set(value); }
 
     /// <summary>
-    /// The time in the zone of the player's server. Days and seasons end by this clock. Few answers tell it, so it is corrected together with
+    /// The time in the zone of the player's server. Days and seasons end by this clock. Only few answers tell it, so in between it follows
     /// <see cref="HttpSerMilliTimeStamp"/>.
     /// </summary>
-    public long HttpSerMilliTimeStampWithZone { get => m_HttpSerWithZone.Now; set => m_HttpSerWithZone.Set(value); }
+    public long HttpSerMilliTimeStampWithZone { get => m_HttpSer.Now + m_Zone; set => m_Zone = value - m_HttpSer.Now; }
 
     /// <summary>
     /// The server's time for fights and some countdowns. It isn't corrected by each answer of the server, but only on the way to the lobby, after a
