@@ -346,7 +346,12 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         for (int tries = 0; FakePointer.Find("FightBtn") == null; tries++)
         {
             Assert.True(tries < LeastTries || clock.Elapsed.TotalSeconds < LongestWait, "he doesn't come home");
-            if (Fight is { } fight) PlayToTheEnd(fight);
+            if (Fight is { } fight)
+            {
+                PlayToTheEnd(fight);
+                tries = 0;   // a brawl has three rounds
+                clock.Restart();
+            }
             else if (!Once(5) && PlayedGame.WayHome is { } known) Touch(known, FakePointer.Find(known)!.Value);
             else Touch("anywhere", Anywhere);
             Play(0.4f);
