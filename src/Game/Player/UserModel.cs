@@ -93,11 +93,12 @@ public partial class UserModel : BaseModel
     /// <summary>
     /// Sends the chosen gun to the server if the choice may have changed since the last call, or if the server refused it then.
     /// </summary>
-    public Promise SendWeaponChoose()
+    public Promise SendWeaponChoose(HttpPriority priority = HttpPriority.Unmasked)
     {
         if (!m_UserInfo.WeaponPropChanged) return PromiseUtil.Resolved();
         m_UserInfo.WeaponPropChanged = false;
-        return App.GameHttpManager.WeaponChoose(m_UserInfo.ServerInfo.weaponId).Failed(_ => m_UserInfo.WeaponPropChanged = true).Then(_ => { });
+        return App.GameHttpManager.WeaponChoose(m_UserInfo.ServerInfo.weaponId, priority)
+            .Failed(_ => m_UserInfo.WeaponPropChanged = true).Then(_ => { });
     }
 
     /// <summary>The experience that the next level takes. Null at the highest level.</summary>

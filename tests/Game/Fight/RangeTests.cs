@@ -5,9 +5,16 @@ using Xunit;
 
 public sealed class RangeTests : IDisposable
 {
-    readonly PlayedGame _game = new();
+    readonly FaultyLine _line = new();
+    readonly PlayedGame _game;
 
-    public void Dispose() => _game.Dispose();
+    public RangeTests() => _game = new(line: _line);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _line.Dispose();
+    }
 
     static BattleElement Find(string name) => PlayedGame.Fight!.BattleModel.m_Elements.First(elem => elem.name == name);
 
@@ -39,6 +46,20 @@ public sealed class RangeTests : IDisposable
         }, seen);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
+    }
+
+    /// <summary>The round begins before the server knows the chosen gun. Neither a late answer nor a missing one may get in the way.</summary>
+    [Theory]
+    [InlineData(false), InlineData(true)]
+    public void ABadLineDoesntCoverTheRange(bool isDead)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(App.GameDataManager.GetInfo<WeaponListInfo>().ServerInfo.weapons!.Keys.First());
+        _line.Spoil("weapon_choose", isDead ? Fault.NeverArrives : Fault.None, times: 3, late: isDead ? 0 : 4);
+        _game.StartRound();
+        if (isDead) _game.Run.Wait(() => _game.Run.Log.Contains("Send Fail weapon_choose"));
+        _game.Play(0.5f);
+        Assert.NotNull(FakePointer.Find("ReloadBtn"));
+        _game.Run.Errors.Clear();
     }
 
     [Fact]

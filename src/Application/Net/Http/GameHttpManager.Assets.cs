@@ -3,7 +3,8 @@ using System.Globalization;
 /// <summary>Calls the server's methods for what the player owns, wears, buys and earns.</summary>
 public sealed partial class GameHttpManager
 {
-    public Promise<JsonMap> WeaponChoose(int weaponId) => Post("weapon_choose", ("weaponId", weaponId));
+    public Promise<JsonMap> WeaponChoose(int weaponId, HttpPriority priority = HttpPriority.Unmasked) =>
+        Post(priority, "weapon_choose", [("weaponId", weaponId)]);
 
     public Promise<JsonMap> WeaponChoose(int weaponId, List<int> fightpropList, List<int> droneList) =>
         Post("weapon_choose", ("weaponId", weaponId), ("fightpropList", fightpropList), ("droneList", droneList));

@@ -82,7 +82,8 @@ public abstract class FightEntryUI : BaseUI
             FightWorld fight = new(m_BattleType, BattleEnteranceType.MainUI);
             WorldRoot.Instance.FightWorld = fight;
             if (m_BattleType == BattleType.kNet) ShowMatching();
-            SendChoice();
+            // The shooting range doesn't wait for the server, so nothing may cover its first shots.
+            SendChoice(m_BattleType == BattleType.kPvE ? HttpPriority.Low : HttpPriority.Unmasked);
             fight.Begin();
         }
         else SendChoice();
@@ -135,9 +136,9 @@ public abstract class FightEntryUI : BaseUI
     public void OnAnimationEventBrawlJoin() => m_BrawlView.JoinStart();
 
     /// <summary>Tells the server the chosen gun and clothes, which it has to know before it looks for an opponent.</summary>
-    static void SendChoice()
+    static void SendChoice(HttpPriority priority = HttpPriority.Unmasked)
     {
-        App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
+        App.ModelManager.GetModel<UserModel>().SendWeaponChoose(priority);
         App.ModelManager.GetModel<DressModel>().SendClothChoose();
     }
 
