@@ -3,9 +3,6 @@ using QoCore.Dc;
 /// <summary>Runs when a duel is decided: saves it and tells the server the result.</summary>
 public sealed class BattleStateSystemDeath : IMiddleSystem
 {
-    const int MostTries = 3;
-    const float TellAgain = 1;
-
     public void Awake(FightWorld world)
     {
         App.BattleTipsHelper.SaveEnemyGear(world);
@@ -18,28 +15,11 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
             world.BattleView.WaitForOpponent();
             return;
         }
-        TellResult(world, BattleStateSystemResult.SumUp(world.BattleModel), MostTries);
-    }
-
-    /// <summary>
-    /// Tells the server the result of a duel against a machine player. If the server can't take it now, for example because its disk is full, it's
-    /// told again.
-    /// </summary>
-    static void TellResult(FightWorld world, JsonMap deeds, int tries)
-    {
-        var result = world.BattleModel.Result;
-        App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(result.resultType, deeds).Then(() =>
+        App.ModelManager.GetModel<BattleRewardModel>().EndUnseen(result.resultType, BattleStateSystemResult.SumUp(world.BattleModel)).Then(() =>
         {
             result.isServerConfirmed = true;
             App.EventManager.Fire("Battle:FightEndWithAi");
-        }, _ =>
-        {
-            if (tries <= 1) FightPages.ShowLost(world);
-            else App.TimeManager.OnceRealTimer(TellAgain, () =>
-            {
-                if (!world.IsLeft) TellResult(world, deeds, tries - 1);
-            });
-        });
+        }, _ => FightPages.ShowLost(world));
     }
 
     public void Update(FightWorld world)
