@@ -132,7 +132,10 @@ public sealed partial class FightWorld
         App.GameUIManager.ClearRoot(BattleWorldView.MainUiPath);
     }
 
-    /// <summary>Prepares the next fight of a brawl. The fight's page, the view and the states stay.</summary>
+    /// <summary>
+    /// Prepares the next fight of a brawl. The fight's page, the view and the states stay. So does the save, because the game may be closed before the
+    /// server has taken the result.
+    /// </summary>
     public void NextBrawlFight()
     {
         App.ObjectPool.Destroy(BattleModel);
@@ -142,6 +145,5 @@ public sealed partial class FightWorld
         StageConfig = null;
         DestroyNetSystem();
         App.ModelManager.GetModel<FightAiModel>().ClearData();
-        App.ModelManager.GetModel<FightModel>().ClearData();
     }
 }

@@ -85,12 +85,7 @@ public sealed partial class FightWorld
     }
 
     /// <summary>The fight's id on the game server, or "range" for the shooting range, which that server doesn't know.</summary>
-    string Id => BattleType switch
-    {
-        BattleType.kPvE => "range",
-        BattleType.kBrawl => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.brawlId,
-        _ => App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId,
-    } ?? "";
+    string Id => BattleType == BattleType.kPvE ? "range" : App.GameDataManager.GetInfo<FightMatchInfo>().ServerInfo?.playId ?? "";
 
     public void BuildFightSave()
     {

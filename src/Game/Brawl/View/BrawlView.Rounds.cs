@@ -90,7 +90,7 @@ public sealed partial class BrawlView
         }
 
         public override void OnRecoverTo(BrawlModel model) =>
-            Begin(App.ModelManager.GetModel<FightModel>().LoadFromLocal(model.GetBrawlInfo.ServerInfo.brawlId) ? new BattleStateSystemBrawlMatchingRecover()
+            Begin(App.ModelManager.GetModel<FightModel>().LoadFromLocal(model.GetFightMatchInfo.ServerInfo.playId) ? new BattleStateSystemBrawlMatchingRecover()
                 : new BattleStateSystemBrawlMatching());
 
         static void Begin(IMiddleSystem matching)
