@@ -216,4 +216,15 @@ public sealed class BrawlModelTests : IDisposable
         Model.EndFightWithAI(BattleResultType.Win);
         _game.Wait(() => Asked("brawl_endFightWithAI") == 2);
     }
+
+    /// <summary>If the choice got lost, the player would see no offers any more and get the server's default.</summary>
+    [Fact]
+    public void AChosenGunIsToldAgainIfTheServerCannotTakeIt()
+    {
+        Answers((Codes.DiskFull, ""), (200, "\"playerStatus\":2"));
+        Model.GetBrawlInfo.ServerInfo.statusEnd = 1900000000000;
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.SelectGun);
+        Model.SelectGun(1);
+        _game.Wait(() => Asked("brawl_selectGun") == 2 && _states.Contains(State.SelectGunDone));
+    }
 }

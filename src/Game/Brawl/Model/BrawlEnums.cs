@@ -23,6 +23,8 @@ public sealed partial class BrawlModel
     /// <summary>Handles one of the statuses that the server gives the player.</summary>
     public abstract class IStatus
     {
+        const float TellAgain = 2;
+
         protected bool m_IsPaused;
         protected BrawlModel m_Model = null!;
         StatusFlags m_Flags;
@@ -42,6 +44,23 @@ public sealed partial class BrawlModel
         }, e =>
         {
             if (IsCurrent) m_Model.OnRefused(e);
+        });
+
+        /// <summary>
+        /// Does the same as <see cref="Ask"/> with something that the player has done or chosen. If the server can't take it now, for example because
+        /// its disk is full, it's told again. Otherwise the player would have to fight the same round once more, or get a gun that he hasn't chosen.
+        /// </summary>
+        protected void Tell(Func<Promise<JsonMap>> request, Action then) => request().Then(_ =>
+        {
+            if (IsCurrent) then();
+        }, e =>
+        {
+            if (!IsCurrent) return;
+            if (ServerError.Code(e) is >= Codes.NotInRoom and <= Codes.NotChoosingBuff) m_Model.OnRefused(e);   // the status is over on the server
+            else App.TimeManager.OnceTimer(TellAgain, () =>
+            {
+                if (IsCurrent) Tell(request, then);
+            });
         });
 
         protected bool IsCurrent => m_Model.m_CurrentStatusHandler == this;

@@ -70,7 +70,7 @@ public sealed partial class BrawlModel
 
     sealed class StatusFighting : IStatus
     {
-        const float PollResult = 1, TellAgain = 2;
+        const float PollResult = 1;
 
         /// <summary>The player's health at the end of a fight that ended while this status was paused. It's sent when the status resumes.</summary>
         int? m_HpAtEndWhilePaused;
@@ -138,24 +138,11 @@ public sealed partial class BrawlModel
             else PollPvpResult(hp);
         }
 
-        /// <summary>
-        /// Tells the server the round's result. If the server can't take it now, for example because its disk is full, it's told again. Otherwise the
-        /// player would have to fight the same round once more.
-        /// </summary>
-        void EndAiRound(int hp) => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []).Then(_ =>
+        void EndAiRound(int hp) => Tell(() => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []), () =>
         {
-            if (!IsCurrent) return;
             var next = m_Model.Info.playerStatus;
             if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
             if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
-        }, e =>
-        {
-            if (!IsCurrent) return;
-            if (ServerError.Code(e) is >= Codes.NotInRoom and <= Codes.NotChoosingBuff) m_Model.OnRefused(e);   // the round is over on the server
-            else App.TimeManager.OnceTimer(TellAgain, () =>
-            {
-                if (IsCurrent) EndAiRound(hp);
-            });
         });
 
         /// <summary>

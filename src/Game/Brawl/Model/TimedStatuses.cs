@@ -59,7 +59,7 @@ public sealed partial class BrawlModel
         {
             if (trigger != input) return false;
             m_Model.UnScheduleForwardToNextStatus();
-            Ask(Send(), () => m_Model.ForwardToNextStatus(m_Model.Info.playerStatus));
+            Tell(Send, () => m_Model.ForwardToNextStatus(m_Model.Info.playerStatus));
             return true;
         }
     }
