@@ -17,18 +17,22 @@ public sealed class LineTests(ITestOutputHelper output)
         int wrong = 0;
         foreach (var deed in names switch { "all" => s_all, "lobby" => LobbyDeeds.All, "fights" => FightDeeds.All, _ => names.Split(',').Select(Find) })
         {
-            JsonObject? good = null;
+            List<JsonObject> good = deed.Or == null ? [] : [Trial.Run(Find(deed.Or), Trouble.None)];
             foreach (var trouble in Trouble.All.Where(trouble => trouble.Name.Contains(part)).Prepend(Trouble.None))
             {
                 string result = "right";
-                try { var end = Trial.Run(deed, trouble, good); good ??= end; }
+                try
+                {
+                    if (trouble == Trouble.None) good.Insert(0, Trial.Run(deed, trouble));
+                    else Trial.Run(deed, trouble, good);
+                }
                 catch (Exception e)
                 {
                     wrong++;
                     result = $"{e.GetType().Name} {e.Message.Split('\n')[0]} {e.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains("Deeds.cs"))?.Trim()}";
                 }
-                output.WriteLine($"{deed.Method,-30} {deed.Name,-14} {trouble.Name,-26} {result}");
-                if (good == null) break;
+                output.WriteLine($"{deed.Method,-30} {deed.Name,-18} {trouble.Name,-26} {result}");
+                if (trouble == Trouble.None && result != "right") break;
             }
         }
         Assert.Equal(0, wrong);

@@ -10,6 +10,9 @@ sealed class Trial : IDisposable
     /// <summary>The player is at home only after so many steps without a break, because news may still come.</summary>
     const int StepsAtHome = 120;
 
+    /// <summary>The most steps from pressing a button to the deed's request.</summary>
+    const int LongestDelay = 600;
+
     /// <summary>Real seconds.</summary>
     const int LongestWayHome = 40;
 
@@ -18,7 +21,9 @@ sealed class Trial : IDisposable
 
     /// <summary>Entries of the player's progress that change with time or chance.</summary>
     static readonly string[] s_free =
-        ["secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves", "droneList", "propSidList", "guides"];
+        [.. new[] { TaskAction.Headshots, TaskAction.HeadshotWins, TaskAction.Damage, TaskAction.Skills, TaskAction.AllHeadshots }.Select(action => $"{action}"),
+        "secret", "createdAt", "lastLoginTime", "changeNameCd", "lastBuyTime", "cdOver", "orders", "startedAt", "playId", "told", "shelves", "droneList",
+        "propSidList", "guides", "opponent", "lastOpponents", "lastMatchTime", "brawlId", "createTime", "startTime", "statusStart", "statusEnd"];
 
     readonly FaultyLine _line = new();
     readonly PlayedGame _game;
@@ -40,28 +45,45 @@ sealed class Trial : IDisposable
     }
 
     /// <summary>Returns the player's progress at the end. Fails if the player gets stuck, or if game and server disagree.</summary>
-    /// <param name="expected">The progress that the same deed gives without trouble.</param>
-    public static JsonObject Run(Deed deed, Trouble trouble, JsonObject? expected = null)
+    /// <param name="expected">What the player may have afterwards. It's what he has without trouble.</param>
+    public static JsonObject Run(Deed deed, Trouble trouble, params IReadOnlyList<JsonObject> expected)
     {
         using var trial = new Trial(deed);
         trial.Do(trouble);
         trial.ComeHome();
         if (trial.Differs(expected) != null) trial.ReturnToLobby();
-        if (trial.Differs(expected) != null && !deed.ComesByItself) trial.DoAgain();   // the player sees that it wasn't done
+        // The player sees that it wasn't done.
+        for (int again = 0; again < trouble.Times && !deed.ComesByItself && !deed.Once && trial.Differs(expected) != null; again++) trial.DoAgain();
         if (trial.Differs(expected) is { } difference) Assert.Fail(difference);
         return trial._game.Saved();
     }
 
+    /// <summary>After a restart a brawl that is about to begin takes the player out of the lobby.</summary>
+    static bool IsAtHome => FakePointer.Find("FightBtn") != null && !App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus();
+
     void Do(Trouble trouble)
     {
-        void Spoil() => _line.Spoil(_deed.Method, trouble.Fault, trouble.Times, trouble.Late);
+        void Spoil()
+        {
+            _line.Spoil(_deed.Method, trouble.Fault, trouble.Times, trouble.Late);
+            if (trouble.Spreads) _line.Otherwise = _ => SpoilNext(trouble.Fault);
+        }
         if (_deed.ComesByItself) Spoil();
         if (_deed.Progress != null) _game.ComeBack(_deed.Progress);
         _deed.Go(_game);
         if (!_deed.ComesByItself) Spoil();
         _deed.Press(_game);
-        _game.Run.Wait(() => _line.IsHealed, 20);
+        int steps = 0;
+        _game.Run.Wait(() => _line.IsHealed || ++steps > LongestDelay && IsAtHome, 20);   // the next request may only come when he presses again
         if (trouble.Closes) Reopen();
+    }
+
+    /// <summary>Called for the requests before and after the deed's own.</summary>
+    (Fault, float) SpoilNext(Fault fault)
+    {
+        if (!_line.IsHealed) return default;
+        _line.Otherwise = null;
+        return (fault, 0);
     }
 
     void DoAgain()
@@ -82,7 +104,7 @@ sealed class Trial : IDisposable
     void Reopen()
     {
         ForgetExpectedErrors();
-        _game.Reopen(10, signsIn: false);   // whoever has an account sees no login buttons
+        _game.Reopen(2, signsIn: false);   // whoever has an account sees no login buttons
     }
 
     void ForgetExpectedErrors() => _game.Run.Errors.RemoveAll(s_expected.IsMatch);
@@ -95,10 +117,12 @@ sealed class Trial : IDisposable
         {
             Assert.True(clock.Elapsed.TotalSeconds < LongestWayHome, "he doesn't come home by " + string.Join(' ', pressed.TakeLast(20)));
             _game.Play(1 / 60f);
-            if (FakePointer.Find("FightBtn") != null) continue;
+            if (IsAtHome) continue;
             steps = 0;
-            string? way = FakePointer.Find("BtnYes2") != null ? "BtnYes2" : PlayedGame.WayHome;   // the first one tries again
-            if (way != null)
+            FightDeeds.GiveUp();
+            // The first one tries again. During a search the player waits for his opponent.
+            string? way = FakePointer.Find("BtnYes2") != null ? "BtnYes2" : PlayedGame.WayHome;
+            if (way != null && !(way == "BtnBack" && SceneObject.FindComponents<MainMatchUI>().Any()))
             {
                 pressed.Add(way);
                 FakePointer.Down(way);
@@ -111,14 +135,17 @@ sealed class Trial : IDisposable
     }
 
     /// <summary>Gives the game some seconds, because it sends some changes to the server only a while later.</summary>
-    string? Differs(JsonObject? expected)
+    string? Differs(IReadOnlyList<JsonObject> expected)
     {
         string? difference = null;
         for (int i = 0; i < 40 && (difference = Find()) != null; i++, Thread.Sleep(5)) _game.Play(0.2f);
         return difference;
 
-        string? Find() => HolderCheck.Difference(_game)
-            ?? (expected == null ? null : HolderCheck.Difference("player", expected, _game.Saved(), "a good line", "this one", s_free));
+        string? Find()
+        {
+            var differences = expected.Select(good => HolderCheck.Difference("player", good, _game.Saved(), "a good line", "this one", s_free)).ToList();
+            return HolderCheck.Difference(_game) ?? (differences.Contains(null) ? null : differences.FirstOrDefault());
+        }
     }
 
     public void Dispose()
