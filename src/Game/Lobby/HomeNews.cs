@@ -79,7 +79,9 @@ public static class BTItemHarvest
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         var landed = HomeNews.Fly(gains, from, Arrival);
-        if (landed == null || waits) return landed;
+        if (landed == null) return null;
+        App.GameUIManager.EnableLayerTouchMask();   // already now, because a page that is opened before the rewards set off would cover them
+        if (waits) return landed;
         App.GameUIManager.ExceptFromTouchMask(fightButton);
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }

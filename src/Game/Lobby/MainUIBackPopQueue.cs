@@ -44,9 +44,10 @@ public sealed partial class MainUIBackPopQueue : Component
         && WorldRoot.Instance?.FightWorld == null && !Brawl.IsInBrawlStatus();
 
     /// <summary>
-    /// Whether news can be told now. It waits while the player touches the screen, because it would cover the button that is being pressed.
+    /// Whether news can be told now. It waits while the player touches the screen, because it would cover the button that is being pressed. If the
+    /// screen is still locked, no button is pressed.
     /// </summary>
-    public bool IsFree => IsHomeStill && Input.Touches.Count == 0;
+    public bool IsFree => IsHomeStill && (Input.Touches.Count == 0 || m_Touch is { IsHeld: true });
 
     /// <summary>Whether news is being told or gains are flying. Hints and the reports of other players' duels wait meanwhile.</summary>
     public bool IsBusy => m_Told.State == PromiseState.Pending || App.GameUIManager.HasGainsToShow;
@@ -83,7 +84,12 @@ public sealed partial class MainUIBackPopQueue : Component
         m_Told.Resolve();
     }
 
-    Promise? Rewards() => BTItemHarvest.Tell(m_DropTransform, m_FightBtn);
+    Promise? Rewards()
+    {
+        var told = BTItemHarvest.Tell(m_DropTransform, m_FightBtn);
+        if (told != null) m_Touch?.Free();   // rewards lock the screen themselves
+        return told;
+    }
 
     Promise? Boxes() => BTEnterBoxHarvest.Tell(m_MainTransform);
 }

@@ -98,6 +98,30 @@ public sealed class HomecomingTests : IDisposable
         Assert.NotNull(FakePointer.Find("FightBtn"));
     }
 
+    [Fact]
+    public void WhoPressesTooEarlyDoesntWaitLonger()
+    {
+        _game.Click("PvEBtn");
+        _game.Click("BtnBack");
+        FakePointer.Down(new System.Numerics.Vector2(270, 100));
+        _game.Play(0.5f);
+        Assert.NotNull(FakePointer.Find("FightBtn"));
+    }
+
+    /// <summary>The rewards of the last fight set off when the avatar stands in the light.</summary>
+    [Fact]
+    public void WhoComesHomeWithRewardsCanFightBeforeTheySetOff()
+    {
+        App.ModelManager.GetModel<BattleRewardModel>().ShowLater([new("2001001", 5)]);
+        _game.Click("PvEBtn");
+        _game.Click("BtnBack");
+        _game.Play(0.5f);
+        Assert.False(App.GameUIManager.HasGainsToShow);
+        Assert.Null(FakePointer.Find("TaskBtn"));
+        _game.Click("FightBtn");
+        _game.WaitFor("BtnBack", 2);
+    }
+
     /// <summary>After a start the game asks for the shop's shelves. The player doesn't wait for them.</summary>
     [Fact]
     public void WhoStartsTheGameNeedntWaitForTheShelves()
@@ -243,7 +267,7 @@ public sealed class HomecomingTests : IDisposable
         {
             WinsADuel();
             _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 60);
-            isFree = App.GameUIManager.HasGainsToShow;
+            isFree = SceneObject.FindComponents<MainUIBackPopQueue>().Single().IsBusy;
         }
         Assert.True(isFree);
         _game.StartDuel();
