@@ -72,6 +72,15 @@ public sealed class FightConnectionTests : IDisposable
         return listener.Heard.LastOrDefault() == last;
     });
 
+    /// <summary>An answer's time is negative if the device's clock was set back. The fight's page would show it until the end of the duel.</summary>
+    [Fact]
+    public void ANegativeTimeDoesntSpoilTheAverage()
+    {
+        var times = new Kx.Battle.NetDelayManage();
+        foreach (long time in (long[])[20, -3_600_000, 40]) times.RequestResp([time]);
+        Assert.Equal(20, times.avgDelay);
+    }
+
     [Fact]
     public void SpeaksTheFramesOfTheProductionServer()
     {

@@ -145,7 +145,8 @@ public sealed class NetManage : HashObject
 }
 
 /// <summary>
-/// Measures how long the fight server's answers take. In the average, very long times count as 0, because the connection was cut then.
+/// Measures how long the fight server's answers take. In the average, very long times count as 0, because the connection was cut then. So do
+/// negative times, which come when the device's clock is set back.
 /// </summary>
 public sealed class NetDelayManage
 {
@@ -168,7 +169,7 @@ public sealed class NetDelayManage
     {
         int delay = (int)(long)args[0]!;
         requestCount++;
-        if (delay < avgCritical) delayTotal += delay;
+        if (delay is >= 0 and < avgCritical) delayTotal += delay;
         maxDelay = Math.Max(maxDelay, delay);
         minDelay = Math.Min(minDelay, delay);
     }
