@@ -324,7 +324,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// <summary>Finds the way back to the lobby from anywhere. There the page, the game's holders and the server must soon agree.</summary>
     public void ComeHome()
     {
-        const int tries = 100;
+        const int tries = 400;   // two minutes, because some requests are tried again after a while
         for (int i = 0; ; i++)
         {
             GoHome();
@@ -349,7 +349,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
             if (Fight is { } fight)
             {
                 PlayToTheEnd(fight);
-                tries = 0;   // a brawl has three rounds
+                tries = 0;   // a brawl may still have other rounds
                 clock.Restart();
             }
             else if (!Once(5) && PlayedGame.WayHome is { } known) Touch(known, FakePointer.Find(known)!.Value);

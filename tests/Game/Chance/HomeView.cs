@@ -7,6 +7,7 @@ static class HomeView
     /// <summary>Returns the first wrong text, or null if all are right. While gains fly and numbers count, the page shows less than the player has.</summary>
     public static string? Difference()
     {
+        if (SceneObject.FindComponents<MainExpBar>().Count == 0) return "a side page is just covering the home page";
         var bars = SceneObject.FindComponents<MainResBar>();
         var assets = App.ModelManager.GetModel<UserAssetModel>();
         var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
