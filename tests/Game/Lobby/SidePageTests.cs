@@ -335,6 +335,7 @@ public sealed class SidePageTests
     public void OfTwoButtonsPressedAtOnceOneIsHeard(int frames)
     {
         using var game = new PlayedGame();
+        game.WaitFor("PvEBtn");
         foreach (var button in new[] { "TabShop", "PvEBtn" }.Select(name => FakePointer.Find(name)!.Value).ToArray())
         {
             FakePointer.Down(button);
