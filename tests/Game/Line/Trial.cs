@@ -93,9 +93,12 @@ sealed class Trial : IDisposable
         ComeHome();
     }
 
-    /// <summary>The lobby tells its news again when the player comes back from another page.</summary>
+    /// <summary>
+    /// The lobby tells its news again when the player comes back from another page. Clothes that the server has refused are sent again before a fight.
+    /// </summary>
     void ReturnToLobby()
     {
+        App.ModelManager.GetModel<DressModel>().SendClothChoose();
         _game.Click("PropSetBtn");
         _game.Click("ConfirmBtn");
         ComeHome();
