@@ -113,6 +113,24 @@ public sealed class PlayedBrawlTests
         game.Run.Errors.Clear();
     }
 
+    /// <summary>Nobody has pressed anything, so the sign that the server is slow mustn't cover the players' faces before a round.</summary>
+    [Fact]
+    public void NoTurningWheelCoversTheFacesWhileAnOpponentIsLookedFor()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        line.Spoil("brawl_doMatch", Fault.None, late: 3);
+        line.Spoil("brawl_startFightWithAI", Fault.None, late: 3);
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        game.Run.Wait(() => SceneObject.Find("BrawlRoundStartUI") is { ActiveInHierarchy: true }, 30);
+        game.Run.Wait(() =>
+        {
+            Assert.DoesNotContain(SceneObject.FindComponents<NetWorkBusyUI>(), page => page.m_LoadingBar.ActiveInHierarchy);
+            return PlayedGame.Fight!.FightStatus == FightStatus.kFighting;
+        }, 30);
+    }
+
     /// <summary>While others still fight, the result page asks for the ranking every second. No press may be lost meanwhile.</summary>
     [Fact]
     public void TheResultCanBePressedWhileTheGameAsksForTheRanking()

@@ -37,9 +37,9 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlDoJoinCancel() => Post("brawl_doJoinCancel");
 
-    public Promise<JsonMap> BrawlDoMatch() => Post("brawl_doMatch");
+    public Promise<JsonMap> BrawlDoMatch() => PostRequestAsync("brawl_doMatch", null, HttpPriority.Unmasked);
 
-    public Promise<JsonMap> BrawlStartFightWithAI() => Post("brawl_startFightWithAI");
+    public Promise<JsonMap> BrawlStartFightWithAI() => PostRequestAsync("brawl_startFightWithAI", null, HttpPriority.Unmasked);
 
     public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
         Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));
