@@ -82,8 +82,11 @@ public sealed class AccountSettingUI : BaseUI
                 App.DCModel.CreateDcData<SettingChangeAccountDCData>().old_account_type = PropertyUtil.GetEnumStringValue(LoginChannel.kNone)!;
                 App.DCModel.Send<SettingChangeAccountDCData>();
             },
-            _ =>
+            error =>
             {
+                int code = ServerError.Code(error);
+                bool isTold = code is Codes.AccountUsed or Codes.DiskFull;
+                if (!isTold) App.GameUIManager.ShowToast(ServerError.Text(code), atTop: true);
                 client.AccountLogout();
                 Tell(0);
                 App.DCModel.CreateAndSend<SettingAccountRelieveDCData>();

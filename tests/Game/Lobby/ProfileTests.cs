@@ -23,4 +23,19 @@ public sealed class ProfileTests
         game.Play(2);
         Assert.Single(new[] { "Main", "Faces", "Naming" }, name => SceneObject.Find($"InfosUI/Window/{name}") != null);
     }
+
+    [Fact]
+    public void AnAccountThatCantBeConnectedIsExplained()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        game.Click("SettingBtn");
+        game.Click("BtnAccount");
+        game.WaitFor("BtnNo");
+        game.Play(1);
+        line.Spoil("login_bind", Fault.ServerError);
+        game.Click("BtnAccount");
+        game.Run.Wait(() => App.GameUIManager.ShowsToast);
+        game.Run.Errors.Clear();
+    }
 }
