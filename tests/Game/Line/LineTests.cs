@@ -38,11 +38,12 @@ public sealed class LineTests(ITestOutputHelper output)
         Assert.Equal(0, wrong);
     }
 
-    /// <summary>What would annoy a player most: money that is paid twice, or for nothing, and things that are gone.</summary>
+    /// <summary>What would annoy a player most: money that is paid twice, or for nothing, and things and victories that are gone.</summary>
     [Theory]
     [InlineData("buy", "answer lost three times")]
     [InlineData("buy for money", "answer lost, game closed")]
     [InlineData("box bought", "refused")]
+    [InlineData("round won", "never arrives, game closed")]
     public void NothingIsPaidTwiceOrLost(string name, string trouble)
     {
         var deed = Find(name);
