@@ -1,6 +1,33 @@
 /// <summary>Calls the server's methods for duels and brawls.</summary>
 public sealed partial class GameHttpManager
 {
+    const int MostTries = 3;
+    const float Pause = 1;
+
+    /// <summary>
+    /// Sends a request again if the server can't do it now, for example because its disk is full. Touches are locked meanwhile, because the player
+    /// could begin another fight.
+    /// </summary>
+    public static Promise<JsonMap> Insist(Func<Promise<JsonMap>> request, int tries = MostTries)
+    {
+        var done = new Promise<JsonMap>();
+        request().Then(done.Resolve, e =>
+        {
+            if (tries <= 1)
+            {
+                done.Reject(e);
+                return;
+            }
+            var touch = new TouchLock().Take();
+            App.TimeManager.OnceRealTimer(Pause, () =>
+            {
+                touch.Free();
+                Insist(request, tries - 1).Then(done.Resolve, done.Reject);
+            });
+        });
+        return done;
+    }
+
     public Promise<JsonMap> CheckFight() => Post("fight_checkFightStatus");
 
     public Promise<JsonMap> GetBattleNetInfo() => Post("fight_preFight");

@@ -48,7 +48,7 @@ public sealed partial class BrawlModel
     {
         if (m_InitChecked) return PromiseUtil.Resolved();
         m_InitChecked = true;
-        return new((resolve, _) => SendGetBrawlInfo().Then(_ =>
+        return new((resolve, _) => GameHttpManager.Insist(SendGetBrawlInfo).Then(_ =>
         {
             if (IsInBrawlOnServer) RecoverToStatus(Info.playerStatus);
             resolve();

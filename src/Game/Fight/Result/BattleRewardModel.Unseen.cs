@@ -4,8 +4,6 @@
 public partial class BattleRewardModel
 {
     const string UnseenKey = "UnseenPay", DeedsKey = "UnseenDeeds", UnseenBrawlKey = "UnseenBrawl", SeenBrawlKey = "SeenBrawl";
-    const int MostTries = 3;
-    const float TellAgain = 1;
 
     /// <summary>The result of the last duel that ended while the player was away.</summary>
     public BattleResultType InterruptResult { get; private set; }
@@ -50,32 +48,15 @@ public partial class BattleRewardModel
     }
 
     /// <summary>
-    /// Tells the server how a duel against a machine player has ended. If the server can't take it now, for example because its disk is full, it's
-    /// told again. The rewards count as unseen at once, because the game may be closed before the server's answer comes.
+    /// Tells the server how a duel against a machine player has ended. The rewards count as unseen at once, because the game may be closed before the
+    /// server's answer comes.
     /// </summary>
     /// <param name="deeds">What the player did in the duel.</param>
-    public Promise EndUnseen(BattleResultType result, JsonMap deeds, int tries = MostTries)
+    public Promise EndUnseen(BattleResultType result, JsonMap deeds)
     {
         IsPayUnseen = true;
         KeepDeeds(deeds);
-        var told = new Promise();
-        App.GameHttpManager.EndFightWithAI(result, "").Then(_ => told.Resolve(), e =>
-        {
-            IsPayUnseen = false;
-            if (tries <= 1)
-            {
-                told.Reject(e);
-                return;
-            }
-            var touch = new TouchLock().Take();   // or the player could begin another duel, which would then end with this result
-            App.TimeManager.OnceRealTimer(TellAgain, () =>
-            {
-                touch.Free();
-                if (App.ModelManager.GetModel<BattleRewardModel>() != this) return;   // the game was relaunched
-                EndUnseen(result, deeds, tries - 1).Then(told.Resolve, told.Reject);
-            });
-        });
-        return told;
+        return GameHttpManager.Insist(() => App.GameHttpManager.EndFightWithAI(result, "")).Failed(_ => IsPayUnseen = false).Then(_ => { });
     }
 
     /// <summary>
