@@ -66,7 +66,7 @@ sealed class Trial : IDisposable
         void Spoil()
         {
             _line.Spoil(_deed.Method, trouble.Fault, trouble.Times, trouble.Late);
-            if (trouble.Spreads) _line.Otherwise = _ => SpoilNext(trouble.Fault);
+            if (trouble.Spreads) _line.Otherwise = method => SpoilNext(method, trouble.Fault);
         }
         if (_deed.ComesByItself) Spoil();
         if (_deed.Progress != null) _game.ComeBack(_deed.Progress);
@@ -79,9 +79,9 @@ sealed class Trial : IDisposable
     }
 
     /// <summary>Called for the requests before and after the deed's own.</summary>
-    (Fault, float) SpoilNext(Fault fault)
+    (Fault, float) SpoilNext(string method, Fault fault)
     {
-        if (!_line.IsHealed) return default;
+        if (!_line.IsHealed || method == "cloth_choose") return default;   // an outfit that was refused is only sent again at the next start
         _line.Otherwise = null;
         return (fault, 0);
     }
@@ -132,8 +132,17 @@ sealed class Trial : IDisposable
                 _game.Play(0.1f);
                 FakePointer.Up();
             }
-            _game.Play(0.3f);
-            Thread.Sleep(1);
+            Play(0.3f);
+        }
+    }
+
+    /// <summary>Waits for the servers' answers in real time. On a busy machine a brawl's round would otherwise be over before an answer comes.</summary>
+    void Play(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            _game.Run.Step();
+            if (i == 0 || ChancePlayer.IsAsking) Thread.Sleep(1);
         }
     }
 
@@ -141,7 +150,7 @@ sealed class Trial : IDisposable
     string? Differs(IReadOnlyList<JsonObject> expected)
     {
         string? difference = null;
-        for (int i = 0; i < 40 && (difference = Find()) != null; i++, Thread.Sleep(5)) _game.Play(0.2f);
+        for (int i = 0; i < 40 && (difference = Find()) != null; i++, Thread.Sleep(5)) Play(0.2f);
         return difference;
 
         string? Find()
