@@ -41,7 +41,7 @@ static class FightDeeds
         new("missed brawl's pay", "brawl_afterFight", BeginRound, game => game.Reopen(3600), Once: true),
     ];
 
-    static FightWorld? Running => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
+    public static FightWorld? Running => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
 
     /// <summary>Leaves the player of a running fight so little health that the next hit ends it.</summary>
     public static void GiveUp()

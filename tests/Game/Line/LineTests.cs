@@ -3,11 +3,11 @@ using Xunit;
 
 public sealed class LineTests(ITestOutputHelper output)
 {
-    static readonly Deed[] s_all = [.. LobbyDeeds.All, .. FightDeeds.All];
+    static readonly Deed[] s_all = [.. LobbyDeeds.All, .. FightDeeds.All, .. PeopleDeeds.All];
 
     /// <summary>
-    /// Tries deeds with all troubles, and prints a line for each. The variable LINE chooses the deeds: "all", "lobby", "fights" or some names.
-    /// LINE_TROUBLE can choose the troubles by a part of their names.
+    /// Tries deeds with all troubles, and prints a line for each. The variable LINE chooses the deeds: "all", "lobby", "fights", "people" or some
+    /// names. LINE_TROUBLE can choose the troubles by a part of their names.
     /// </summary>
     [Fact]
     public void WhateverHappensToARequestItIsDoneOnce()
@@ -15,7 +15,10 @@ public sealed class LineTests(ITestOutputHelper output)
         string names = Environment.GetEnvironmentVariable("LINE") ?? "", part = Environment.GetEnvironmentVariable("LINE_TROUBLE") ?? "";
         Assert.SkipWhen(names.Length == 0, "LINE doesn't say which deeds");
         int wrong = 0;
-        foreach (var deed in names switch { "all" => s_all, "lobby" => LobbyDeeds.All, "fights" => FightDeeds.All, _ => names.Split(',').Select(Find) })
+        foreach (var deed in names switch
+        {
+            "all" => s_all, "lobby" => LobbyDeeds.All, "fights" => FightDeeds.All, "people" => PeopleDeeds.All, _ => names.Split(',').Select(Find),
+        })
         {
             List<JsonObject> good = deed.Or == null ? [] : [Trial.Run(Find(deed.Or), Trouble.None)];
             foreach (var trouble in Trouble.All.Where(trouble => trouble.Name.Contains(part)).Prepend(Trouble.None))

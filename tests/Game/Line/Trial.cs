@@ -17,7 +17,7 @@ sealed class Trial : IDisposable
     const int LongestWayHome = 40;
 
     /// <summary>What the game logs when a request fails. Pages log the answer, too.</summary>
-    static readonly Regex s_expected = new(@"OnResponseError|""retCode"":|""CostMs"":");
+    static readonly Regex s_expected = new(@"OnResponseError|""retCode"":|""CostMs"":|FIGHT_ALREADY_ENDED");
 
     /// <summary>Entries of the player's progress that change with time or chance.</summary>
     static readonly string[] s_free =
