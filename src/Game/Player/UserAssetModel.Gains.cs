@@ -104,8 +104,10 @@ public partial class UserAssetModel
         return App.GameHttpManager.ItemUse(boxSid, 1).Failed(e =>
         {
             OpeingBoxSid = -1;
+            if (ServerError.Code(e) == Codes.TooPoor) return;   // there is no such box any more
+            ServerError.Toast(e);
             // The player still has the box. The lobby brings it again when he comes home the next time.
-            if (ServerError.Code(e) != Codes.TooPoor && m_BoxListInfo.GetOne(boxSid) == null) m_BoxListInfo.SetOwnCount(boxSid, 1);
+            if (m_BoxListInfo.GetOne(boxSid) == null) m_BoxListInfo.SetOwnCount(boxSid, 1);
         }).Then(_ =>
         {
             m_CurrentGetData.boxSid = boxSid;

@@ -53,5 +53,22 @@ public sealed class LineTests(ITestOutputHelper output)
         Trial.Run(deed, Trouble.All.Single(other => other.Name == trouble), Trial.Run(deed, Trouble.None));
     }
 
+    /// <summary>The page only stays as it is, so a toast has to say that the button was heard.</summary>
+    [Theory]
+    [InlineData("gun")]
+    [InlineData("box bought")]
+    public void APlayerWhoseWishFailsIsToldSo(string name)
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        var deed = Find(name);
+        if (deed.Progress != null) game.ComeBack(deed.Progress);
+        deed.Go(game);
+        line.Spoil(deed.Method, Fault.ServerError);
+        deed.Press(game);
+        game.Run.Wait(() => App.GameUIManager.ShowsToast);
+        game.Run.Errors.Clear();
+    }
+
     static Deed Find(string name) => s_all.Single(deed => deed.Name == name);
 }

@@ -9,27 +9,27 @@ public sealed partial class GameHttpManager
     public Promise<JsonMap> WeaponChoose(int weaponId, List<int> fightpropList, List<int> droneList) =>
         Post("weapon_choose", ("weaponId", weaponId), ("fightpropList", fightpropList), ("droneList", droneList));
 
-    public Promise<JsonMap> WeaponLevelUp(int weaponId) => Post("weapon_levelup", ("weaponId", weaponId));
+    public Promise<JsonMap> WeaponLevelUp(int weaponId) => PostAndExplain("weapon_levelup", ("weaponId", weaponId));
 
-    public Promise<JsonMap> PropLevelUp(int propId) => Post("fightprop_levelup", ("propId", propId));
+    public Promise<JsonMap> PropLevelUp(int propId) => PostAndExplain("fightprop_levelup", ("propId", propId));
 
     public Promise<JsonMap> FightPropList() => Post("fightprop_list");
 
-    public Promise<JsonMap> EquipSlotLevelUp(int slotId) => Post("equipSlot_levelup", ("equipSlotId", slotId));
+    public Promise<JsonMap> EquipSlotLevelUp(int slotId) => PostAndExplain("equipSlot_levelup", ("equipSlotId", slotId));
 
     public Promise<JsonMap> EquipChoose(int setId, List<int> drones, List<int> props) =>
-        Post("equip_choose", ("setId", setId), ("droneList", drones), ("fightpropList", props));
+        PostAndExplain("equip_choose", ("setId", setId), ("droneList", drones), ("fightpropList", props));
 
-    public Promise<JsonMap> SetDefaultSetUpId(int setId) => Post("equip_setDefaultId", ("setId", setId));
+    public Promise<JsonMap> SetDefaultSetUpId(int setId) => PostAndExplain("equip_setDefaultId", ("setId", setId));
 
     public Promise<JsonMap> GetSetUp() => Post("equip_getEquipSet");
 
     public Promise<JsonMap> DroneList() => Post("drone_list");
 
     public Promise<JsonMap> DroneLevelUp(int droneLevelId, bool inUse) =>
-        Post("drone_levelup", ("droneLevelId", droneLevelId), ("inUse", inUse ? 1 : 0));
+        PostAndExplain("drone_levelup", ("droneLevelId", droneLevelId), ("inUse", inUse ? 1 : 0));
 
-    public Promise<JsonMap> DroneSell(int droneLevelId, int count) => Post("drone_sell", ("droneLevelId", droneLevelId), ("count", count));
+    public Promise<JsonMap> DroneSell(int droneLevelId, int count) => PostAndExplain("drone_sell", ("droneLevelId", droneLevelId), ("count", count));
 
     public Promise<JsonMap> ClothChoose(int clothset, List<int> clothparts, List<int> weaponClothParts) =>
         PostQuietly("cloth_choose", ("clothset", clothset), ("clothpart", clothparts), ("weaponClothpart", weaponClothParts));
@@ -58,18 +58,18 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> PrestigeRankList() => Post("prestige_rankList");
 
-    public Promise<JsonMap> PrestigeGainTaskReward(int taskId) => Post("prestige_gainTaskReward", ("taskId", taskId));
+    public Promise<JsonMap> PrestigeGainTaskReward(int taskId) => PostAndExplain("prestige_gainTaskReward", ("taskId", taskId));
 
-    public Promise<JsonMap> PrestigeGainFirstLevelReward(int levelId) => Post("prestige_gainFirstLevelReward", ("levelId", levelId));
+    public Promise<JsonMap> PrestigeGainFirstLevelReward(int levelId) => PostAndExplain("prestige_gainFirstLevelReward", ("levelId", levelId));
 
-    public Promise<JsonMap> PrestigeGainSeasonReward() => Post("prestige_gainSeasonReward");
+    public Promise<JsonMap> PrestigeGainSeasonReward() => PostAndExplain("prestige_gainSeasonReward");
 
     public Promise<JsonMap> PrestigeGainRankReward() => Post("prestige_gainRankReward");
 
     /// <param name="quietly">As for <see cref="GetShopInfo"/>.</param>
     public Promise<JsonMap> GetTaskInfo(bool quietly = false) => quietly ? PostQuietly("task_getInfo") : Post("task_getInfo");
 
-    public Promise<JsonMap> RequstAward(int taskId) => Post("task_gainTaskReward", ("taskId", taskId));
+    public Promise<JsonMap> RequstAward(int taskId) => PostAndExplain("task_gainTaskReward", ("taskId", taskId));
 
     /// <summary>Gives the player these items. The server allows it only for developers.</summary>
     public Promise<JsonMap> GmResource(Dictionary<int, int> resource) => Post("gm_resource", ("resource", resource));

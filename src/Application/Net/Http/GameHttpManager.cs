@@ -51,6 +51,9 @@ public sealed partial class GameHttpManager : HttpManager
 
     Promise<JsonMap> Post(string method, params (string Key, object? Value)[] parameters) => Post(HttpPriority.High, method, parameters);
 
+    /// <summary>If the request fails, a toast says why. It's for buttons whose pages would only stay as they are.</summary>
+    Promise<JsonMap> PostAndExplain(string method, params (string Key, object? Value)[] parameters) => Post(method, parameters).Failed(ServerError.Toast);
+
     Promise<JsonMap> PostQuietly(string method, params (string Key, object? Value)[] parameters) => Post(HttpPriority.Low, method, parameters);
 
     Promise<JsonMap> Post(HttpPriority priority, string method, (string Key, object? Value)[] parameters)
