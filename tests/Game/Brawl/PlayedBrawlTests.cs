@@ -387,6 +387,21 @@ public sealed class PlayedBrawlTests
         }, 20);
     }
 
+    /// <summary>If the computer has slept until the brawl was over, no page "Back into the fight" may cover the ranking.</summary>
+    [Fact]
+    public void WhoSleepsThroughABrawlSeesHisPlaceAtOnce()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        game.Play(1);
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(8 * 3600);
+        game.Run.Host.SetPaused(false);
+        game.WaitFor("BtnTap", 30);
+        game.Play(1);
+        Assert.False(fight.BattleView.IsDark);
+    }
+
     /// <summary>The page with the round's gains blocks touches until it has closed. The launcher's message must still take them.</summary>
     [Fact]
     public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()

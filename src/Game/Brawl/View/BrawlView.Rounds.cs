@@ -205,13 +205,15 @@ public sealed partial class BrawlView
         }
 
         /// <summary>
-        /// Removes the opponent and blurs the street. Called only when the ranking covers the street, because the opponent cheers until then.
+        /// Removes the opponent and blurs the street. Called only when the ranking covers the street, because the opponent cheers until then. The screen
+        /// may still be dark if the player has missed the end.
         /// </summary>
         static void LeaveStreet()
         {
             if (BattleView is not { } view || !view.TargetLayer.Alive()) return;   // the street has gone: the game relaunches or closes
             view.TargetLayer.ForeachTargetView(view.RemoveElementView);
             view.EnableBlur(true);
+            view.Brighten();
         }
 
         public override void WillExit(BrawlModel model) => End();
