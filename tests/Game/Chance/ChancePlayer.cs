@@ -17,7 +17,8 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     const int LastDeeds = 40;
 
     /// <summary>
-    /// The way home fails only after so many tries and so many real seconds, because a download that hangs needs some seconds to fail.
+    /// The player must be at home after so many tries or so many real seconds, whichever takes longer. Some requests are tried again only a while later,
+    /// a download that hangs needs some seconds to fail, and on a busy machine the servers do, too.
     /// </summary>
     const int LeastTries = 400, LongestWait = 60;
 
@@ -324,12 +325,12 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// <summary>Finds the way back to the lobby from anywhere. There the page, the game's holders and the server must soon agree.</summary>
     public void ComeHome()
     {
-        const int tries = 400;   // two minutes, because some requests are tried again after a while
-        for (int i = 0; ; i++)
+        var clock = Stopwatch.StartNew();
+        for (int tries = 0; ; tries++)
         {
             GoHome();
             if ((HolderCheck.Difference(_game) ?? HomeView.Difference()) is not { } difference) break;
-            Assert.True(i < tries, difference);
+            Assert.True(IsInTime(tries, clock), difference);
             // The game does this before each fight, too, in case the server was away.
             App.ModelManager.GetModel<DressModel>().SendClothChoose();
             App.ModelManager.GetModel<UserModel>().SendWeaponChoose();
@@ -340,12 +341,14 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         Assert.InRange(SceneObject.FindComponents<Component>(includeInactive: true).Count, 1, MostComponents);
     }
 
+    static bool IsInTime(int tries, Stopwatch clock) => tries < LeastTries || clock.Elapsed.TotalSeconds < LongestWait;
+
     void GoHome()
     {
         var clock = Stopwatch.StartNew();
         for (int tries = 0; FakePointer.Find("FightBtn") == null; tries++)
         {
-            Assert.True(tries < LeastTries || clock.Elapsed.TotalSeconds < LongestWait, "he doesn't come home");
+            Assert.True(IsInTime(tries, clock), "he doesn't come home");
             if (Fight is { } fight)
             {
                 PlayToTheEnd(fight);
