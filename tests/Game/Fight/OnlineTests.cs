@@ -255,7 +255,7 @@ public sealed class OnlineTests : IDisposable
         var other = Meet();
         int room = other.Next(push => push.MatchSuccessPush).RoomId;
         WaitForLog("Send  kPlayReady");
-        Thread.Sleep(100);   // until the fight server has received the message
+        _game.Run.Wait(() => _game.Run.Log.Split("Send  kPlayReady")[^1].Contains("OnReceiveMessage"), 30);   // the fight server has received it
         _game.Reopen(1, signsIn: false);
         Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room }));
         Assert.Equal(200, other.Ask(request => request.FightResultParams = new() { WinPlayerId = _other.Uid }));
