@@ -8,9 +8,9 @@ sealed partial class GameApi
     const int LoadTime = 3_200, ChoiceTime = 13_000, ResultTime = 4_000, HealTime = 1_300, SkillTime = 2_000, FightSlack = 60_000, MatchTime = 600_000;
 
     /// <summary>
-    /// Milliseconds after which a person who hasn't come to a fight has lost it. Loading and the page with the round's number take less.
+    /// Milliseconds after which a person who hasn't come to a fight has lost it. The requests before it take less, even if a slow line loses one.
     /// </summary>
-    const int ForfeitTime = 8_000;
+    const int ForfeitTime = 15_000;
 
     /// <summary>Milliseconds before a brawl begins. People who join later get into the next one.</summary>
     const int LastCall = 1500;
