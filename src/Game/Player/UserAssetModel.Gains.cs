@@ -101,7 +101,8 @@ public partial class UserAssetModel
     {
         OpeingBoxSid = boxSid;
         CurrentBoxGainInfo.Clear();
-        return App.GameHttpManager.ItemUse(boxSid, 1).Failed(e =>
+        KeepUnanswered(boxSid);
+        return App.GameHttpManager.ItemUse(boxSid, 1).Finally(() => UserStorage.DeleteKey(UnansweredBoxKey)).Failed(e =>
         {
             OpeingBoxSid = -1;
             if (ServerError.Code(e) == Codes.TooPoor) return;   // there is no such box any more

@@ -56,6 +56,7 @@ public partial class UserAssetModel : BaseModel
         m_OwnItems.UnionWith(m_PropListInfo.ServerInfo?.props.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_BoxListInfo.ServerInfo?.boxList?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith((m_DroneListInfo.ServerInfo?.drones?.Keys.ToArray() ?? []).Select(GameEnum.GetIconId));
+        FindUnanswered();
     }
 
     public override void InfoChange(object?[] obj) { }

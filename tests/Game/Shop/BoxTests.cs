@@ -1,3 +1,4 @@
+using System.Text.Json.Nodes;
 using Engine;
 using Kx;
 using Kx.Shop;
@@ -7,9 +8,16 @@ public sealed class BoxTests : IDisposable
 {
     const string Jumper = "2811008", Bomber = "2811006", Drone = "5003001", Coins = "2001001";
 
-    readonly PlayedGame _game = new(veteran: true);
+    readonly FaultyLine _line = new();
+    readonly PlayedGame _game;
 
-    public void Dispose() => _game.Dispose();
+    public BoxTests() => _game = new(veteran: true, line: _line);
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        _line.Dispose();
+    }
 
     /// <summary>The crate must land above the "Fight!" button, and stay in sight until its page is there.</summary>
     [Fact]
@@ -107,6 +115,19 @@ public sealed class BoxTests : IDisposable
         _game.WaitFor("FightBtn");
         _game.Play(3);
         Assert.Empty(SceneObject.FindComponents<GetTreatureUI>());
+    }
+
+    /// <summary>The server has opened the box, but the game was closed before the answer came.</summary>
+    [Fact]
+    public void ABoxWhoseAnswerWasLostShowsItsThingsAtTheNextStart()
+    {
+        _line.Spoil("item_use", Fault.AnswerLost, times: 3);
+        _game.ComeBack("""{ "boxes": { "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }""");
+        _game.WaitFor("BtnYes2");   // asks whether to try again
+        var before = _game.Saved()["resources"]!;
+        _game.Reopen(10);
+        Assert.Contains("(2001001, ", Inside());
+        Assert.True(JsonNode.DeepEquals(before, _game.Saved()["resources"]));
     }
 
     [Fact]
