@@ -31,6 +31,7 @@ static class FightDeeds
         new("round's opponent", "brawl_startFightWithAI", ComeToOffer, game => game.Click("Offer1"), Once: true),
         new("round won", "brawl_endFightWithAI", BeginRound, Win, Strong, Once: true),
         new("after the round", "brawl_getInfo", BeginRound, Win, Strong, Once: true),
+        new("healing", "brawl_getInfo", Heal, _ => { }, Strong, Once: true),
         new("boost", "brawl_selectBuff", WinRound, game => game.Click("Offer1"), Strong, Once: true),
         new("next round", "brawl_doMatch", WinRound, game => game.Click("Offer1"), Strong, Once: true),
         new("who is out", "brawl_broadcast", WinRound, game => game.Click("Offer1"), Strong, Once: true),
@@ -43,10 +44,13 @@ static class FightDeeds
 
     public static FightWorld? Running => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight ? fight : null;
 
-    /// <summary>Leaves the player of a running fight so little health that the next hit ends it.</summary>
+    /// <summary>
+    /// Leaves the player of a running fight so little health that the next hit ends it. Waits until the game has computed what he missed, or he would
+    /// lose a fight that he had won.
+    /// </summary>
     public static void GiveUp()
     {
-        if (Running is { } fight && fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem.health is { cur: > 1 } health) health.cur = 1;
+        if (Running is { FrameId: > 0, BattleView.IsDark: false } fight && fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem.health is { cur: > 1 } health) health.cur = 1;
     }
 
     /// <summary>Another player is on the server, so that the search for an opponent takes some seconds.</summary>
@@ -120,6 +124,14 @@ static class FightDeeds
         ComeToOffer(game);
         game.Click("Offer1");
         game.Run.Wait(() => Running != null, 40);
+    }
+
+    /// <summary>After a victory some health comes back, or the player gets a new skill.</summary>
+    static void Heal(PlayedGame game)
+    {
+        BeginRound(game);
+        Win(game);
+        game.Run.Wait(() => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.playerStatus == ServerBrawlPlayerStatus.AddWinHp, 40);
     }
 
     static void WinRound(PlayedGame game)
