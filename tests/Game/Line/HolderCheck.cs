@@ -10,14 +10,15 @@ static class HolderCheck
         if (saved["resources"]!.AsObject().FirstOrDefault(count => (int)count.Value! < 0) is { Key: { } debt }) return "less than nothing of " + debt;
         var info = App.GameDataManager;
         var (tasks, sets, keptTasks) = (info.GetInfo<TaskInfo>().ServerInfo, info.GetInfo<EquipSetInfo>().ServerInfo, saved["tasks"]!);
-        var guides = info.GetInfo<GuideInfo>().ServerInfo.guides ?? [];
+        // The device remembers each finished guide until the server has confirmed it.
+        var unconfirmed = App.GameConfigManager.GetConfigObjList<TblUserGuide>().Select(guide => guide.serverId).Where(UserStorage.HadKey);
         return Compare("resources", info.GetInfo<ResourceInfo>().ServerInfo.resource) ?? Compare("weapons", info.GetInfo<WeaponListInfo>().ServerInfo.weapons)
             ?? Compare("props", info.GetInfo<PropListInfo>().ServerInfo.props) ?? Compare("drones", info.GetInfo<DroneListInfo>().ServerInfo.drones)
             ?? Compare("slots", info.GetInfo<EquipSlotListInfo>().ServerInfo.slots) ?? Compare("clothes", info.GetInfo<ClothListInfo>().ServerInfo.clothList)
             ?? Compare("prestige", info.GetInfo<PrestigeInfo>().ServerInfo) ?? Compare("fights", info.GetInfo<FightOverInfo>().ServerInfo)
             ?? Compare("user", info.GetInfo<UserInfo>().ServerInfo, "lastLoginTime", "nickname", "droneList", "propSidList")
             ?? DifferenceTo(Uri.UnescapeDataString((string?)saved["user"]!["nickname"] ?? ""), "name", App.ModelManager.GetModel<UserModel>().NickName)
-            ?? Compare("guides", guides, [.. guides.Keys.Select(guide => $"{guide}").Where(UserStorage.HadKey)])   // the device still remembers to report these
+            ?? Compare("guides", info.GetInfo<GuideInfo>().ServerInfo.guides, [.. unconfirmed])
             ?? DifferenceTo(Unopened(saved["boxes"]!), "boxes", info.GetInfo<BoxListInfo>().ServerInfo.boxList, "boxCount", "totalCount")
             ?? DifferenceTo(keptTasks["gainedDaily"], "finished daily tasks", tasks.gainedDailyTasks)
             ?? DifferenceTo(keptTasks["gainedGrowth"], "finished tasks", tasks.gainedNormalTasks)
