@@ -32,6 +32,7 @@ public sealed class EquipPageTests : IDisposable
         _game.Run.Wait(() => HeldBack().Contains("From Lv11"));
         Assert.Equal(["1600", "From Lv11", "From Lv12"], HeldBack().Distinct().Order(StringComparer.Ordinal));
         Assert.DoesNotContain(SceneObject.FindComponents<EquipUICell>(), cell => cell.m_ObjCanLevelUp.ActiveSelf);
+        _game.Run.Errors.RemoveAll(error => error.Contains("user_saveGuide", StringComparison.Ordinal));   // may still be on its way when the server goes
     }
 
     EquipUICell TapFirst()
