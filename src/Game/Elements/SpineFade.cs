@@ -17,7 +17,13 @@ public class SpineFade : HashObject
 
     public IFader Fader { get => m_Fader; set => m_Fader = value; }
 
-    public void SetAlpha(float a) => m_Fader.SetAlpha(a);
+    public bool IsHidden { get; private set; }
+
+    public void SetAlpha(float a)
+    {
+        IsHidden = a <= 0;
+        m_Fader.SetAlpha(a);
+    }
 
     public void Hide() => SetAlpha(0);
 

@@ -116,10 +116,12 @@ public sealed partial class MainSceneBack
         m_SpineFade?.FadeWhite(() => this.After(FadeWaitTime, ShowFadeOut), FadeWhiteTime, null);
     }
 
-    /// <summary>Hides the avatar, unless the search for an opponent was cancelled meanwhile.</summary>
+    /// <summary>
+    /// Hides the avatar, unless the search for an opponent was cancelled meanwhile. An avatar that hasn't appeared yet would be seen for a moment.
+    /// </summary>
     void ShowFadeOut()
     {
-        if (m_IsMatching) m_SpineFade?.FadeOut(null, FadeOutTime, null);
+        if (m_IsMatching && m_SpineFade is { IsHidden: false }) m_SpineFade.FadeOut(null, FadeOutTime, null);
     }
 
     void Leave()
