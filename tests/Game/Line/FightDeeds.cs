@@ -50,7 +50,8 @@ static class FightDeeds
     /// </summary>
     public static void GiveUp()
     {
-        if (Running is { FrameId: > 0, BattleView.IsDark: false } fight && fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)?.elem.health is { cur: > 1 } health) health.cur = 1;
+        if (Running is { FrameId: > 0, BattleView.IsDark: false, BattleModel: var model }
+            && model.GetPlayer(model.SelfUserId)?.elem.health is { cur: > 1 } health) health.cur = 1;
     }
 
     /// <summary>Another player is on the server, so that the search for an opponent takes some seconds.</summary>
@@ -91,7 +92,8 @@ static class FightDeeds
         Ask(game, "FightBtn", "fight_startFightWithAI");
         if (FakePointer.Find("BtnBack") == null) return;
         game.Click("BtnBack");
-        game.Run.Wait(() => FakePointer.Find("FightBtn") != null || FakePointer.Find("BtnYes2") != null || PlayedGame.Fight is { FightStatus: > FightStatus.kMatching });
+        game.Run.Wait(() => FakePointer.Find("FightBtn") != null || FakePointer.Find("BtnYes2") != null
+            || PlayedGame.Fight is { FightStatus: > FightStatus.kMatching });
         if (FakePointer.Find("FightBtn") != null) game.Click("FightBtn");
     }
 

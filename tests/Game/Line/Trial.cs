@@ -66,7 +66,7 @@ sealed class Trial : IDisposable
         void Spoil()
         {
             _line.Spoil(_deed.Method, trouble.Fault, trouble.Times, trouble.Late);
-            if (trouble.Spreads) _line.Otherwise = method => SpoilNext(method, trouble.Fault);
+            if (trouble.Spreads) _line.Otherwise = _ => SpoilNext(trouble.Fault);
         }
         if (_deed.ComesByItself) Spoil();
         if (_deed.Progress != null) _game.ComeBack(_deed.Progress);
@@ -79,9 +79,9 @@ sealed class Trial : IDisposable
     }
 
     /// <summary>Called for the requests before and after the deed's own.</summary>
-    (Fault, float) SpoilNext(string method, Fault fault)
+    (Fault, float) SpoilNext(Fault fault)
     {
-        if (!_line.IsHealed || method == "cloth_choose") return default;   // an outfit that was refused is only sent again at the next start
+        if (!_line.IsHealed) return default;
         _line.Otherwise = null;
         return (fault, 0);
     }
