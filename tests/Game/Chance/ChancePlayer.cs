@@ -22,6 +22,9 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// </summary>
     const int LeastTries = 400, LongestWait = 60;
 
+    /// <summary>Seconds in the game.</summary>
+    const int LongestBrawl = 900;
+
     static readonly string[] s_keys = ["1", "2", "3", "R", "Space", "Escape", "Enter", "Backspace", "Tab"];
     static readonly (int, int)[] s_windows = [(540, 960), (1080, 1920), (1280, 720), (400, 1000), (700, 700)];
 
@@ -109,11 +112,11 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         string[] steps = ["Offer1", "BtnYes2", "BtnYes", "BtnVisitor", "BtnConfirm", "BtnSkip", "BrawlBtn"];
         _stays = true;
         for (double end = Seconds + 30; !IsInBrawl && Seconds < end; Play(0.5f)) Go();
-        while (IsInBrawl)
+        for (double end = Seconds + LongestBrawl; IsInBrawl; Play(0.5f))
         {
+            Assert.True(Seconds < end, "the brawl doesn't end");
             if (Fight is { } fight) PlayToTheEnd(fight);
             else Go();
-            Play(0.5f);
             Check();
         }
 
