@@ -233,7 +233,11 @@ public sealed class PlayedBrawlTests
             if (!haveMet) Win(game, lockedSkills: 3 - round);
         }
         int health = Info.hp;
-        game.Run.Wait(() => SceneObject.Find("WinUIBrawl") is { ActiveInHierarchy: true }, 30);
+        game.Run.Wait(() =>
+        {
+            Thread.Sleep(10);   // the fight server waits in real time, and the game must not run ahead to the end of the round
+            return SceneObject.Find("WinUIBrawl") is { ActiveInHierarchy: true };
+        }, 30);
         game.Run.Wait(() => Info.playerStatus is ServerBrawlPlayerStatus.SelectBuff or ServerBrawlPlayerStatus.Ended, 30);
         Assert.True(Info.hp >= health);
     }
