@@ -255,6 +255,7 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     /// <summary>Changes the progress on the server, as if the player had played elsewhere.</summary>
     void Advance()
     {
+        Check();   // forgets expected errors, because the game mustn't have any when it's closed
         if (_game.HasCompany || !App.ModelManager.GetModel<PlatUserModel>().HadLocalUser) return;
         var saved = _game.Saved();
         int level = Math.Min(30, (int)saved["user"]!["userLevel"]! + _random.Next(1, 8)), coins = _random.Next(30_000), stars = _random.Next(110), score = _random.Next(1500);
