@@ -98,6 +98,7 @@ sealed class Trial : IDisposable
     /// </summary>
     void ReturnToLobby()
     {
+        ComeHome();   // on a busy machine the game may ask only now whether to try again
         App.ModelManager.GetModel<DressModel>().SendClothChoose();
         _game.Click("PropSetBtn");
         _game.Click("ConfirmBtn");
