@@ -131,6 +131,26 @@ public sealed class PlayedBrawlTests
         }, 30);
     }
 
+    /// <summary>The player could begin a duel while the game asked the server for his opponent in the brawl. Then the brawl's fight broke off.</summary>
+    [Fact]
+    public void NoDuelCanBeginWhileTheGameGoesOnWithABrawl()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        game.Click("BrawlBtn");
+        game.Click("Offer1");
+        game.Run.Wait(() => PlayedGame.Fight?.FightStatus == FightStatus.kFighting, 60);
+        line.Spoil("brawl_doMatch", Fault.None, late: 3);
+        line.Spoil("brawl_startFightWithAI", Fault.None, late: 3);
+        int asked = line.Count("brawl_doMatch");
+        game.Reopen(2);
+        game.Run.Wait(() =>
+        {
+            Assert.False(line.Count("brawl_doMatch") > asked && PlayedGame.Fight == null && FakePointer.Find("FightBtn") != null);
+            return PlayedGame.Fight?.FightStatus == FightStatus.kFighting;
+        }, 60);
+    }
+
     /// <summary>While others still fight, the result page asks for the ranking every second. No press may be lost meanwhile.</summary>
     [Fact]
     public void TheResultCanBePressedWhileTheGameAsksForTheRanking()

@@ -64,9 +64,9 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlDoJoinCancel() => Post("brawl_doJoinCancel");
 
-    public Promise<JsonMap> BrawlDoMatch() => PostRequestAsync("brawl_doMatch", null, HttpPriority.Unmasked);
+    public Promise<JsonMap> BrawlDoMatch(HttpPriority priority) => PostRequestAsync("brawl_doMatch", null, priority);
 
-    public Promise<JsonMap> BrawlStartFightWithAI() => PostRequestAsync("brawl_startFightWithAI", null, HttpPriority.Unmasked);
+    public Promise<JsonMap> BrawlStartFightWithAI(HttpPriority priority) => PostRequestAsync("brawl_startFightWithAI", null, priority);
 
     public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
         Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));

@@ -1,3 +1,5 @@
+using QoCore;
+
 // The statuses before, during and after the rounds of a brawl.
 public sealed partial class BrawlModel
 {
@@ -20,6 +22,12 @@ public sealed partial class BrawlModel
         }
     }
 
+    /// <summary>
+    /// After a restart the brawl goes on while the player is still in the lobby. There he can't press anything until the fight comes, because he could
+    /// begin a duel meanwhile.
+    /// </summary>
+    static HttpPriority Priority => WorldRoot.Instance.OrNull()?.FightWorld == null ? HttpPriority.High : HttpPriority.Unmasked;
+
     /// <summary>Asks the server for the round's opponent until there is one.</summary>
     sealed class StatusMatch : IStatus
     {
@@ -40,7 +48,7 @@ public sealed partial class BrawlModel
 
         public override void OnResume() => DoMatchIn(AskAtOnce);
 
-        void DoMatch() => Ask(App.GameHttpManager.BrawlDoMatch(), () =>
+        void DoMatch() => Ask(App.GameHttpManager.BrawlDoMatch(Priority), () =>
         {
             switch (m_Model.GetFightMatchInfo.ServerInfo.matchStatus)
             {
@@ -79,7 +87,7 @@ public sealed partial class BrawlModel
         {
             m_IsPaused = false;
             m_HpAtEndWhilePaused = null;
-            Ask(App.GameHttpManager.BrawlDoMatch(), Begin);
+            Ask(App.GameHttpManager.BrawlDoMatch(Priority), Begin);
             m_Model.ScheduleForwardToNextStatus();
         }
 
@@ -97,7 +105,7 @@ public sealed partial class BrawlModel
             {
                 m_Model.InvokeStateUpdateCallback(State.GetAiInfo);
                 SetOpponent("", -1, 0);
-                Ask(App.GameHttpManager.BrawlStartFightWithAI(), () =>
+                Ask(App.GameHttpManager.BrawlStartFightWithAI(Priority), () =>
                 {
                     var opponent = m_Model.GetFightAiInfo.ServerInfo!;
                     SetOpponent(opponent.nickName, opponent.avatar, opponent.prestigeStar);

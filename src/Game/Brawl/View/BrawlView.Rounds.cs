@@ -18,6 +18,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
+            TouchLock.TakeFor(LobbyPageTime);   // after a restart the lobby isn't covered, and the player could begin a duel
             After(LobbyPageTime, () =>
             {
                 // After a restart the brawl may be reported late, when the player is already in another fight.
