@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 using System.Text.Json.Nodes;
 using Engine;
 using Microsoft.Data.Sqlite;
@@ -52,7 +53,12 @@ sealed class PlayedGame : IDisposable
             if (FakePointer.Find("BtnSkip") != null) Click("BtnSkip");
             return FakePointer.Find("FightBtn") != null;
         }, 20);
+        // Until the game has reported the guides that a veteran doesn't need, answers still come. Each one sets the clock, and a test may stop the servers.
+        if (Line == null) Run.Wait(() => Reported(App.GuideManager).State != PromiseState.Pending);
     }
+
+    [UnsafeAccessor(UnsafeAccessorKind.Field, Name = "m_Reported")]
+    static extern ref Promise Reported(GuideManager guides);
 
     void Launch(bool signsIn = true)
     {

@@ -207,19 +207,18 @@ public sealed class HomecomingTests : IDisposable
     [Fact]
     public void RefusedRewardsDoNotFly()
     {
-        _game.ComeBack("""{ "user": { "userLevel": 12 }, "prestige": { "stars": 32, "levelSet": { "5500052": 0 } } }""");
-        _game.WaitFor("TakeBtn");
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(veteran: false, line: line);
+        game.ComeBack("""{ "user": { "userLevel": 12 }, "prestige": { "stars": 32, "levelSet": { "5500052": 0 } } }""");
+        game.WaitFor("TakeBtn");
         App.GameDataManager.GetInfo<GainInfo>().ServerInfo = new() { resourceList = new() { [2001001] = 80 } };
-        var account = App.ModelManager.GetModel<PlatUserModel>();
-        string key = account.SecretKey;
-        account.InfoChange([new JsonMap { ["secretKey"] = "wrong" }]);
-        _game.Click("TakeBtn");
-        _game.Run.Wait(() => _game.Run.Errors.Count > 0);   // the refusal is logged
-        account.InfoChange([new JsonMap { ["secretKey"] = key }]);
+        line.Spoil("prestige_gainFirstLevelReward", Fault.ServerError);
+        game.Click("TakeBtn");
+        game.Run.Wait(() => game.Run.Errors.Count > 0);   // the refusal is logged
         bool flies = App.GameUIManager.HasGainsToShow;
-        _game.Run.Errors.Clear();
+        game.Run.Errors.Clear();
         Assert.False(flies);
-        _game.WaitFor("FightBtn");
+        game.WaitFor("FightBtn");
     }
 
     [Theory]

@@ -137,13 +137,10 @@ public sealed class BoxTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<MainUI>().Any(), 20);
         App.GameDataManager.GetInfo<BoxListInfo>().Clear();   // as if the lobby had shown it
         _game.WaitFor("FightBtn");
-        var account = App.ModelManager.GetModel<PlatUserModel>();
-        string key = account.SecretKey;
-        account.InfoChange([new JsonMap { ["secretKey"] = "wrong" }]);
+        _line.Spoil("item_use", Fault.ServerError);
         bool isRefused = false;
         App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(4300002, "", "").Catch(_ => isRefused = true);
         _game.Run.Wait(() => isRefused);
-        account.InfoChange([new JsonMap { ["secretKey"] = key }]);
         _game.Run.Errors.Clear();
         SceneObject.FindComponents<MainUIBackPopQueue>().Single().DealPop();
         _game.WaitFor("Panel");
