@@ -131,6 +131,20 @@ public sealed class PlayedBrawlTests
         }, 30);
     }
 
+    /// <summary>The game returns to the title page because the account signs in elsewhere, and the brawl that the player has joined begins.</summary>
+    [Fact]
+    public void ABrawlThatBeginsOnTheTitlePageLocksNothing()
+    {
+        using var game = new PlayedGame();
+        game.Click("BrawlBtn");
+        game.Run.Wait(() => game.Run.Log.Contains("ContinueJoin"));
+        App.EventManager.Fire("GE:RepeatLogin");
+        game.WaitFor("BtnYes");
+        App.ModelManager.GetModel<BrawlModel>().RecoverToStatus(ServerBrawlPlayerStatus.SelectGun);
+        game.Play(2);
+        game.WaitFor("BtnYes", 5);
+    }
+
     /// <summary>The player could begin a duel while the game asked the server for his opponent in the brawl. Then the brawl's fight broke off.</summary>
     [Fact]
     public void NoDuelCanBeginWhileTheGameGoesOnWithABrawl()

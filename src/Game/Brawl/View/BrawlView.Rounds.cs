@@ -18,7 +18,8 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             m_BrawlView.m_IsBroadcastAdded = false;
-            TouchLock.TakeFor(LobbyPageTime);   // after a restart the lobby isn't covered, and the player could begin a duel
+            // After a restart the lobby isn't covered, and the player could begin a duel. On the title page no timer would free the lock.
+            if (WorldRoot.Instance.Alive()) TouchLock.TakeFor(LobbyPageTime);
             After(LobbyPageTime, () =>
             {
                 // After a restart the brawl may be reported late, when the player is already in another fight.
