@@ -46,7 +46,16 @@ public class BroadcastModel : BaseModel
     {
         if (m_FullWait) return;
         m_FullWait = m_Items.Count >= Enough;
-        App.GameHttpManager.GetFightBroadcast().Catch(error => LogUtil.Instance?.Warn(this, "GetFightBroadcast error:", error.Message));
+        App.GameHttpManager.GetFightBroadcast().Then(_ => AskForNewDay()).Catch(error => LogUtil.Instance?.Warn(this, "GetFightBroadcast error:", error.Message));
+    }
+
+    /// <summary>The server tells a new day or season with these reports, but only once, and that answer may have got lost.</summary>
+    static void AskForNewDay()
+    {
+        var season = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo;
+        if (season == null || App.TimeManager.HttpSerMilliTimeStampWithZone < season.dailyTaskUpdateTime) return;
+        App.GameHttpManager.GetPrestgeInfo(false).Catch(_ => { });
+        App.GameHttpManager.GetTaskInfo(quietly: true).Catch(_ => { });
     }
 
     public void PushBroadCast(string type, string winnerName, string loserName, long userId) =>

@@ -27,6 +27,20 @@ public sealed class NewDayTests : IDisposable
         Assert.True(App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime > _game.Run.Host.UtcMilliseconds);
     }
 
+    /// <summary>The server tells the new day only once. If that answer gets lost, the game must ask.</summary>
+    [Fact]
+    public void ANewDayWhoseNewsGotLostIsAskedFor()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        line.Spoil("fight_broadcast", Fault.AnswerLost, times: 3);
+        game.Run.Host.Sleep(86_400);
+        game.Run.Wait(() => line.IsHealed, 30);
+        game.Run.Wait(() => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.dailyTaskUpdateTime > game.Run.Host.UtcMilliseconds
+            && App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime > game.Run.Host.UtcMilliseconds, 30);
+        game.Run.Errors.Clear();
+    }
+
     /// <summary>The pages of the season lie above each other. The one in front asks for the new season, and all must show it.</summary>
     [Theory]
     [InlineData("BtnReward"), InlineData("RankIconBtn")]
