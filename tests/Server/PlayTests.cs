@@ -307,6 +307,24 @@ public class PlayTests
         Assert.Equal(681099, client.Call("prestige_gainRankReward").Code);
     }
 
+    /// <summary>His game may have been closed while its page told him of the reward, or the line may have been dead.</summary>
+    [Fact]
+    public void WhoDoesNotTakeASeasonsRewardGetsItWhenTheNextSeasonEnds()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Duel(BattleResultType.Win);
+        long before = Coins();
+        client.Now += 30 * 86_400_000L;
+        Assert.Equal(before, Coins());
+        client.Now += 30 * 86_400_000L;
+        Assert.Equal(before + 200, Coins());
+        Assert.Equal(200, client.Call("prestige_gainSeasonReward").Get<ServerGainInfo>("gainInfo").resourceList[2001001]);
+        Assert.Equal(before + 400, Coins());
+
+        long Coins() => Convert.ToInt64(((JsonMap)((JsonMap)client.Call("login").Info["resourceInfo"]!)["resource"]!)["2001001"]);
+    }
+
     /// <summary>Otherwise the game would go on counting yesterday's rewards, which nobody can take any more.</summary>
     [Fact]
     public void ADuelAfterMidnightBringsTheNewDaysTasks()

@@ -69,17 +69,20 @@ public sealed class MainRankBtn : Component
         m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Shows the stars that were won. Other news doesn't wait for it.</summary>
+    /// <summary>Shows the stars that were won or lost. Other news doesn't wait for it.</summary>
     public Promise? LightStars()
     {
-        if (Current > m_SavedStars) Walk(0);
+        if (Current != m_SavedStars) Walk(0);
         return null;
     }
 
-    /// <summary>A season may have ended while the player was at home or on the season's page.</summary>
+    /// <summary>
+    /// A season may have ended while the player was at home or on the season's page. Stars that were won are shown only when they have flown here.
+    /// </summary>
     void OnSeason(object?[] args)
     {
         if (BTReputationSettlement.IsDue) m_Stage.Ask(BTReputationSettlement.Tell);
+        else if (Current < m_SavedStars) m_Stage.Ask(LightStars);
     }
 
     void OnPage(object?[] args)

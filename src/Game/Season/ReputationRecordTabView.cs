@@ -99,6 +99,10 @@ public sealed class ReputationSeasonSettlementUI : BaseUI
         base.BeforeActive(param);
         m_Owed.ForEach(part => part.SetActive(true));
         UpdateUI();
+        this.Hear(App.GameDataManager.InfoSetted<PrestigeInfo>(), _ =>
+        {
+            if (BTReputationSettlement.IsDue) UpdateUI();   // the next season has ended, too
+        });
     }
 
     public void UpdateUI()

@@ -19,11 +19,12 @@ sealed partial class GameApi
 
     static void Add(OrderedDictionary<int, int> amounts, int item, int count) => amounts[item] = amounts.GetValueOrDefault(item) + count;
 
-    void Give(IEnumerable<KeyValuePair<string, int>>? items) => Give(items?.Select(i => KeyValuePair.Create(Id(i.Key), i.Value)));
+    void Give(IEnumerable<KeyValuePair<string, int>>? items, OrderedDictionary<int, int>? gains = null) =>
+        Give(items?.Select(i => KeyValuePair.Create(Id(i.Key), i.Value)), gains);
 
-    void Give(IEnumerable<KeyValuePair<int, int>>? items)
+    void Give(IEnumerable<KeyValuePair<int, int>>? items, OrderedDictionary<int, int>? gains = null)
     {
-        foreach (var (item, count) in items ?? []) Give(item, count, Gains);
+        foreach (var (item, count) in items ?? []) Give(item, count, gains ?? Gains);
     }
 
     bool IsAtTopLevel => TblUserLevel.FromUserLevel(Tables, p.user.userLevel + 1) == null;

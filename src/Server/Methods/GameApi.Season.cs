@@ -34,6 +34,7 @@ sealed partial class GameApi
         var season = p.prestige;
         if (season.seasonId < Now / SeasonPeriod)
         {
+            if (IsSeasonOwed) GiveSeasonReward([]);   // forgotten until now. The next page tells only of the season that has just ended
             var step = Step(season.stars);
             season.lastStars = season.stars;
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
@@ -173,27 +174,34 @@ sealed partial class GameApi
     /// </summary>
     public void prestige_gainSeasonReward()
     {
-        Check(p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0);
-        int id = p.prestige.lastSeasonLevelReward!.GetAt(0).Key;
-        p.prestige.lastSeasonLevelReward[id] = 1;
-        Give(Conf<TblPrestigeLevel>(id).seasonReward);
-        if (IsRankOwed) GiveRankReward();
+        Check(IsSeasonOwed);
+        GiveSeasonReward(Gains);
         Tell("prestigeInfo", p.prestige);
     }
 
     public void prestige_gainRankReward()
     {
         Check(IsRankOwed);
-        GiveRankReward();
+        GiveRankReward(Gains);
         Tell("prestigeInfo", p.prestige);
     }
 
+    bool IsSeasonOwed => p.prestige.lastSeasonLevelReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0;
+
     bool IsRankOwed => p.prestige.lastSeasonRankReward is { Count: > 0 } owed && owed.GetAt(0).Value == 0;
 
-    void GiveRankReward()
+    void GiveSeasonReward(OrderedDictionary<int, int> gains)
+    {
+        int id = p.prestige.lastSeasonLevelReward!.GetAt(0).Key;
+        p.prestige.lastSeasonLevelReward[id] = 1;
+        Give(Conf<TblPrestigeLevel>(id).seasonReward, gains);
+        if (IsRankOwed) GiveRankReward(gains);
+    }
+
+    void GiveRankReward(OrderedDictionary<int, int> gains)
     {
         int row = p.prestige.lastSeasonRankReward!.GetAt(0).Key;
         p.prestige.lastSeasonRankReward[row] = 1;
-        Give(Conf<TblPrestigeRankReward>(TblPrestigeRankReward.FirstId + row).rewardContent);
+        Give(Conf<TblPrestigeRankReward>(TblPrestigeRankReward.FirstId + row).rewardContent, gains);
     }
 }

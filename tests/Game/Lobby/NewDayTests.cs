@@ -27,6 +27,21 @@ public sealed class NewDayTests : IDisposable
         Assert.True(App.GameDataManager.GetInfo<TaskInfo>().ServerInfo.dailyUpdateTime > _game.Run.Host.UtcMilliseconds);
     }
 
+    /// <summary>The news may come late, when the page that tells how the last season ended is already open.</summary>
+    [Fact]
+    public void WhoSleepsOverTwoSeasonsSeesAtHomeWhereHeBeginsTheThird()
+    {
+        _game.ComeBack("""{ "prestige": { "stars": 30, "taskPvpCnt": 0 } }""");
+        _game.Run.Host.Sleep(30 * 86_400);
+        _game.WaitFor("TakeBtn");
+        _game.Run.Host.Sleep(30 * 86_400);
+        App.GameHttpManager.GetPrestgeInfo(false);
+        _game.Run.Wait(() => App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo.lastStars < 30);
+        _game.Click("TakeBtn");
+        _game.WaitFor("FightBtn");
+        _game.Run.Wait(() => HomeView.Difference() == null);
+    }
+
     /// <summary>The server tells the new day only once. If that answer gets lost, the game must ask.</summary>
     [Fact]
     public void ANewDayWhoseNewsGotLostIsAskedFor()
