@@ -62,7 +62,7 @@ public class PrestigeInfo : IInfo<ServerPrestigeInfo>
     public void AwardRecord(TblPrestigeTask task)
     {
         int id = int.Parse(task.serverId, CultureInfo.InvariantCulture);
-        if ((int)task.taskType == 1) (ServerInfo.taskDailyRewards ??= []).Add(id);
-        else if ((int)task.taskType == 2) (ServerInfo.taskSeasonRewards ??= []).Add(id);
+        var claimed = (int)task.taskType switch { 1 => ServerInfo.taskDailyRewards ??= [], 2 => ServerInfo.taskSeasonRewards ??= [], _ => null };
+        if (claimed?.Contains(id) == false) claimed.Add(id);   // the answer to the claim may have brought it already
     }
 }

@@ -70,5 +70,22 @@ public sealed class LineTests(ITestOutputHelper output)
         game.Run.Errors.Clear();
     }
 
+    /// <summary>The game notes the reward itself, but the server may have told it already, and what it says next may get lost.</summary>
+    [Fact]
+    public void ASeasonTasksRewardIsCountedOnce()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        var deed = Find("season task");
+        game.ComeBack(deed.Progress!);
+        deed.Go(game);
+        line.Spoil("prestige_getInfo", Fault.ServerError);
+        deed.Press(game);
+        game.Run.Wait(() => line.IsHealed && game.Run.Errors.Count > 0);
+        game.Run.Errors.Clear();
+        var season = App.GameDataManager.GetInfo<PrestigeInfo>().ServerInfo;
+        Assert.Single(season.taskDailyRewards!.Concat(season.taskSeasonRewards!));
+    }
+
     static Deed Find(string name) => s_all.Single(deed => deed.Name == name);
 }
