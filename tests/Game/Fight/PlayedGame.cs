@@ -42,6 +42,7 @@ sealed class PlayedGame : IDisposable
         FaultyLine? line = null)
     {
         (_elsewhere, Line) = (elsewhere, line);
+        if (elsewhere != null && line != null) line.ServersClock = () => SteadyClock.Milliseconds;
         Run = new(Package, width: width, height: height);
         _chance = chance ?? (seed is { } known ? new(known) : new());
         _veteran = veteran;

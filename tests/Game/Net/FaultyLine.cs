@@ -50,6 +50,11 @@ sealed class FaultyLine : IDisposable
     /// <summary>Decides about the requests for which <see cref="Spoil"/> says nothing: the fault, and by how many seconds the answer is late.</summary>
     public Func<string, (Fault Fault, float Late)>? Otherwise { get; set; }
 
+    /// <summary>
+    /// The server's clock in milliseconds, if it isn't that of the game. The game follows the time in each answer, also in those that this line makes.
+    /// </summary>
+    public Func<long>? ServersClock { get; set; }
+
     /// <summary>Returns the address at which the game reaches this server through the line.</summary>
     public string To(string gameUrl)
     {
@@ -154,12 +159,12 @@ sealed class FaultyLine : IDisposable
 
     static JsonMap Header(string body) => (JsonMap)((List<object?>)QOJson.Decode(body)!)[0]!;
 
-    static string Text(string body, int error, params JsonMap[] results)
+    string Text(string body, int error, params JsonMap[] results)
     {
         var header = Header(body);
         return QOJson.Encode(new List<object?>
         {
-            new JsonMap { ["errCode"] = error, ["ts"] = ((JsonMap)header["others"]!)["time"], ["st"] = header["st"] },
+            new JsonMap { ["errCode"] = error, ["ts"] = ServersClock?.Invoke() / 1000 ?? ((JsonMap)header["others"]!)["time"], ["st"] = header["st"] },
             new List<object?>(results),
         });
     }
