@@ -131,6 +131,20 @@ public sealed class PlayedBrawlTests
         }, 30);
     }
 
+    /// <summary>If the game was closed in a duel, that duel's opponent is still stored on the device when a brawl goes on.</summary>
+    [Fact]
+    public void ARoundIsFoughtAgainstItsOwnOpponent()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        game.Click("BrawlBtn");
+        game.WaitFor("Offer1", 30);
+        App.GameDataManager.GetInfo<FightAIInfo>().ServerInfo = new() { nickName = "Somebody else" };
+        game.Click("Offer1");
+        NextRound(game);
+        Assert.Equal(1, line.Count("brawl_startFightWithAI"));
+    }
+
     /// <summary>The game returns to the title page because the account signs in elsewhere, and the brawl that the player has joined begins.</summary>
     [Fact]
     public void ABrawlThatBeginsOnTheTitlePageLocksNothing()

@@ -37,6 +37,7 @@ public sealed partial class BrawlModel
 
         public override void OnEnter()
         {
+            App.ModelManager.GetModel<FightAiModel>().ClearData();   // after a restart it may still know the opponent of an earlier fight
             m_Model.InvokeStateUpdateCallback(State.RoundStart);
             m_Model.InvokeStateUpdateCallback(State.StartMatch);
             DoMatch();
