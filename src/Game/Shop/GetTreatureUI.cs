@@ -280,7 +280,18 @@ public sealed class GetTreatureUI : BaseUI
         if (m_Box.Alive()) SceneObject.Destroy(m_Box);
         if (m_Front.Alive()) SceneObject.Destroy(m_Front);
         (m_Box, m_Front, m_LastItem) = (null, null, null);
-        App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;   // the next box may open
+        LetNextOpen();
+    }
+
+    /// <summary>A brawl that goes on after a restart may have covered the open box. The lobby then shows it again.</summary>
+    public override void Dispose()
+    {
+        if (IsShow) LetNextOpen();
+    }
+
+    void LetNextOpen()
+    {
+        App.ModelManager.GetModel<UserAssetModel>().OpeingBoxSid = -1;
         if (m_GetData.scene == "store") App.EventManager.Fire("ShopUI:BuyAnimationOver");
         else GameUIHarvest.OpenNext();
         App.EventManager.Fire("Mainui:TreasrueUIHide");

@@ -532,6 +532,28 @@ public sealed class PlayedBrawlTests
         Assert.False(App.GameUIManager.isUIShow(search));
     }
 
+    /// <summary>After a restart the player can open a box before his brawl goes on. It comes back with him, or nothing would fly to the lobby any more.</summary>
+    [Fact]
+    public void ABoxThatABrawlHasCoveredIsOpenedAfterIt()
+    {
+        using var game = new PlayedGame();
+        game.ComeBack("""{ "boxes": { "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }""");
+        game.WaitFor("Panel");
+        var brawl = WorldRoot.Instance.FightWorld = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
+        brawl.Begin();
+        game.Play(5);
+        brawl.QuitFight();
+        game.WaitFor("Panel");
+        while (FakePointer.Find("BtnConfirm") == null)
+        {
+            game.Click("Panel");
+            game.Play(1.5f);
+        }
+        game.Click("BtnConfirm");
+        game.WaitFor("FightBtn");
+        game.Run.Wait(() => HomeView.Difference() == null);
+    }
+
     /// <summary>The server has forgotten the brawl, so the player returns to the lobby.</summary>
     [Fact]
     public void WhoIsInNoBrawlIsInTheLobby()
