@@ -301,6 +301,7 @@ public class PlayTests
         var season = client.Get<ServerPrestigeInfo>("prestigeInfo");
         Assert.Equal((0, 4, 0), (season.stars, season.lastStars, season.lastSeasonLevelReward!.GetAt(0).Value));
         Assert.Equal((5, 0), (season.lastSeasonRankReward!.GetAt(0).Key, season.lastSeasonRankReward.GetAt(0).Value));
+        Assert.Equal((0, 0), (season.taskDailyWin, season.taskDailyRewards!.Count));   // the new season's first day begins with new tasks, too
         client.Call("prestige_gainSeasonReward");
         var gains = client.Get<ServerGainInfo>("gainInfo").resourceList;
         Assert.Equal((400, 60), (gains[2001001], gains[2001002]));

@@ -15,11 +15,8 @@ sealed partial class GameApi
         season.seasonId = Now / SeasonPeriod;
         season.seasonOverTime = season.seasonId * SeasonPeriod + SeasonLength;
         season.seasonSleepTime = (season.seasonId + 1) * SeasonPeriod;
-        season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
-        p.starsAtDawn = season.stars;
         season.taskPvpCnt = 0;
         season.taskSeasonRewards = [];
-        season.taskDailyRewards ??= [];
         season.levelSet ??= [];
         season.lastSeasonRankReward ??= [];
         if (firstSeason) season.lastSeasonLevelReward = [];
