@@ -182,6 +182,26 @@ public class BrawlTests
         Assert.Equal(ServerBrawlPlayerStatus.Joining, Ask(client, "brawl_doJoin").playerStatus);
     }
 
+    /// <summary>If it stood still for an hour, the lobby's button for it would do nothing, and the lobby would tell no news.</summary>
+    [Fact]
+    public void ABrawlGoesOnThoughTheClockWasSetBackMeanwhile()
+    {
+        using var client = Joined();
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+        Fight(client, Won, 100);
+        client.Now -= 3_600_000;
+        Assert.InRange(Ask(client).statusEnd - client.Now, 1, 10_000);
+        for (int round = 2; round <= 3; round++)
+        {
+            AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+            AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
+            AfterIts(client, ServerBrawlPlayerStatus.SelectBuff);
+            Fight(client, Won, 100);
+        }
+        Assert.Equal(320, client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList[2001001]);   // the champion's pay
+    }
+
     /// <summary>Two of a brawl's opponents are known from duels. The others are guests, whose portraits weren't in the last brawl.</summary>
     [Fact]
     public void EachBrawlHasOtherFaces()

@@ -42,6 +42,13 @@ sealed class BrawlRoom
 
     public void WaitFor(long roundEnd) => readyBy = roundEnd + TimeToGetReady;
 
+    public void TurnBack(long milliseconds)
+    {
+        (startTime, roundStart, readyBy) = (startTime - milliseconds, roundStart - milliseconds, readyBy - milliseconds);
+        foreach (var member in members.Where(m => m.outAt != 0)) member.outAt -= milliseconds;
+        foreach (var report in reports) report.time -= (int)(milliseconds / 1000);
+    }
+
     /// <summary>
     /// Pairs people with the weakest machine players who are left, so that each round is harder than the one before. If there are too few of these,
     /// people fight each other. With an odd number of players the strongest machine player has a rest.

@@ -98,6 +98,7 @@ sealed partial class GameApi
     void MoveOn(BrawlSeat seat, BrawlRoom room)
     {
         var info = seat.info;
+        if (info.statusStart > Now) TurnBack(info, room);
         if (info.playerStatus == ServerBrawlPlayerStatus.Joining)
         {
             info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)),
@@ -132,6 +133,14 @@ sealed partial class GameApi
             case ServerBrawlPlayerStatus.AddWinHp: OfferBuffs(seat, room); break;
             case ServerBrawlPlayerStatus.SelectBuff: TakeBuff(seat, room, seat.buffs!.defaultIndex); break;
         }
+    }
+
+    /// <summary>Called when the clock was set back while the game was closed. Otherwise the brawl would stand still until it has caught up.</summary>
+    void TurnBack(ServerBrawlInfo info, BrawlRoom room)
+    {
+        long ahead = info.statusStart - Now;
+        (info.statusStart, info.statusEnd) = (Now, info.statusEnd - ahead);
+        if (room.startTime > Now) room.TurnBack(ahead);   // unless another player's request has done it
     }
 
     void Begin(ServerBrawlInfo info, ServerBrawlPlayerStatus status, int milliseconds)
