@@ -107,8 +107,7 @@ public partial class UserAssetModel
             OpeingBoxSid = -1;
             if (ServerError.Code(e) == Codes.TooPoor) return;   // there is no such box any more
             ServerError.Toast(e);
-            // The player still has the box. The lobby brings it again when he comes home the next time.
-            if (m_BoxListInfo.GetOne(boxSid) == null) m_BoxListInfo.SetOwnCount(boxSid, 1);
+            BringAgain(boxSid);
         }).Then(_ =>
         {
             m_CurrentGetData.boxSid = boxSid;
@@ -126,5 +125,13 @@ public partial class UserAssetModel
             App.ModelManager.GetModel<BattleRewardModel>().ShowLater(m_CurrentGetData.gains);
             GameUIHarvest.OpenNext();
         });
+    }
+
+    /// <summary>
+    /// Called for a box that can't be opened now. The player still has it, and the lobby brings it again when he comes home the next time.
+    /// </summary>
+    public void BringAgain(int boxSid)
+    {
+        if (m_BoxListInfo.GetOne(boxSid) == null) m_BoxListInfo.SetOwnCount(boxSid, 1);
     }
 }

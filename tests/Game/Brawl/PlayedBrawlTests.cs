@@ -532,24 +532,38 @@ public sealed class PlayedBrawlTests
         Assert.False(App.GameUIManager.isUIShow(search));
     }
 
-    /// <summary>After a restart the player can open a box before his brawl goes on. It comes back with him, or nothing would fly to the lobby any more.</summary>
+    /// <summary>
+    /// After a restart the player can open a box before his brawl goes on. It comes back with him, or nothing would fly to the lobby any more. His next
+    /// box waits for it, or he would never see what was in the first.
+    /// </summary>
     [Fact]
     public void ABoxThatABrawlHasCoveredIsOpenedAfterIt()
     {
         using var game = new PlayedGame();
-        game.ComeBack("""{ "boxes": { "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }""");
-        game.WaitFor("Panel");
+        game.ComeBack("""
+            { "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 }, "4300002": { "boxId": 4300002, "boxCount": 1, "totalCount": 1 } } }
+            """);
+        string Inside()
+        {
+            game.WaitFor("Panel");
+            return string.Join(' ', App.ModelManager.GetModel<UserAssetModel>().CurrentGetItemsData.gains.Select(gain => (gain.id, gain.count)));
+        }
+        string covered = Inside();
         var brawl = WorldRoot.Instance.FightWorld = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
         brawl.Begin();
         game.Play(5);
         brawl.QuitFight();
-        game.WaitFor("Panel");
-        while (FakePointer.Find("BtnConfirm") == null)
+        Assert.Equal(covered, Inside());
+        for (int box = 0; box < 2; box++)
         {
-            game.Click("Panel");
-            game.Play(1.5f);
+            game.WaitFor("Panel");
+            while (FakePointer.Find("BtnConfirm") == null)
+            {
+                game.Click("Panel");
+                game.Play(1.5f);
+            }
+            game.Click("BtnConfirm");
         }
-        game.Click("BtnConfirm");
         game.WaitFor("FightBtn");
         game.Run.Wait(() => HomeView.Difference() == null);
     }

@@ -93,12 +93,18 @@ public partial class BattleRewardModel : BaseModel
     void OnTreasureDropped(object?[] args)
     {
         if (args is not [{ } box, ..] || !int.TryParse(box.ToString(), NumberStyles.Integer, CultureInfo.InvariantCulture, out int id)) return;
+        var assets = App.ModelManager.GetModel<UserAssetModel>();
         if (WorldRoot.Instance?.FightWorld != null)
         {
             ShowLater([new(id.ToString(CultureInfo.InvariantCulture), 1)]);
             GameUIHarvest.OpenNext();
         }
-        else App.ModelManager.GetModel<UserAssetModel>().SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
+        else if (assets.HasUntakenBox)   // the lobby first shows what is in that one
+        {
+            assets.BringAgain(id);
+            GameUIHarvest.OpenNext();
+        }
+        else assets.SendOpenBox(id, "pvp", "fight_settle").Catch(_ => GameUIHarvest.OpenNext());
     }
 
     /// <summary>Keeps gains for the next return to the lobby, because a fight has begun before it could show them.</summary>
