@@ -336,6 +336,7 @@ public sealed class DuelTests : IDisposable
         _game.WaitFor("BtnConfirm");
         Assert.Null(PlayedGame.Fight);
         Assert.Equal(BattleResultType.Lose, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
+        Assert.True((bool)_game.Saved()["duel"]!["isReported"]!);   // what he did before counts for tasks
         _game.Click("BtnConfirm");
         _game.WaitFor("FightBtn");
     }

@@ -26,16 +26,10 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
     {
         if (world.BattleModel.Result.isServerConfirmed)
         {
-            if (world.BattleView.HasMissedEnd) TellAtHome(world);
+            if (world.BattleView.HasMissedEnd) world.QuitFight();   // the lobby tells him the result, because its pay is still unseen
             else world.ForwardToNextStatus(FightStatus.kFightResult);
         }
         else if (world.FightStatus == FightStatus.kFightEnd) world.ForwardToNextStatus(FightStatus.kFightEnd);
-    }
-
-    static void TellAtHome(FightWorld world)
-    {
-        App.ModelManager.GetModel<BattleRewardModel>().IsPayUnseen = true;
-        world.QuitFight();
     }
 }
 
