@@ -159,6 +159,20 @@ public sealed class PlayedBrawlTests
         game.WaitFor("BtnYes", 5);
     }
 
+    /// <summary>The player has joined a brawl and closes the game. At the next start the server refuses the first request about his place.</summary>
+    [Fact]
+    public void WhoComesBackBeforeHisBrawlBeginsIsLedIntoIt()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        game.Click("BrawlBtn");
+        game.Run.Wait(() => App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo?.roomStatus == ServerBrawlRoomStatus.Creating);
+        line.Spoil("brawl_doJoin", Fault.ServerError);
+        game.Reopen(0);
+        game.WaitFor("Offer1", 30);
+        game.Run.Errors.Clear();
+    }
+
     /// <summary>The player could begin a duel while the game asked the server for his opponent in the brawl. Then the brawl's fight broke off.</summary>
     [Fact]
     public void NoDuelCanBeginWhileTheGameGoesOnWithABrawl()

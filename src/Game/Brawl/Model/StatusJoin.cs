@@ -21,7 +21,7 @@ public sealed partial class BrawlModel
         public override void OnEnter()
         {
             m_JoinState = State.None;
-            m_HasPlace = false;
+            m_HasPlace = m_Model.Info.roomStatus == ServerBrawlRoomStatus.Creating;   // from before a restart or a refused request
             m_JoinMachine = CreateMachine();
             SafeFireJoinTrigger(Trigger.StartJoin);
             m_Model.ResetKillsList();
