@@ -86,5 +86,5 @@ public sealed partial class MainUI
     public void ShowReputationRank() => App.GameHttpManager.GetPrestgeInfo(true).Then(_ =>
     {
         if (this.Alive()) App.GameUIManager.PushPage(ReputationPage);
-    }, _ => { });
+    }, ServerError.Toast);
 }

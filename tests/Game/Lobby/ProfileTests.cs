@@ -25,6 +25,25 @@ public sealed class ProfileTests
     }
 
     [Fact]
+    public void APressThatTheServerFailsAtIsExplained()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        Press("RankBtn", "prestige_getInfo");
+        game.Click("Infos");
+        Press("BtnHead", "user_avatarList");
+        game.Run.Errors.Clear();
+
+        void Press(string button, string method)
+        {
+            game.Run.Wait(() => !App.GameUIManager.ShowsToast);
+            line.Spoil(method, Fault.ServerError);
+            game.Click(button);
+            game.Run.Wait(() => App.GameUIManager.ShowsToast);
+        }
+    }
+
+    [Fact]
     public void AnAccountThatCantBeConnectedIsExplained()
     {
         using var line = new FaultyLine();

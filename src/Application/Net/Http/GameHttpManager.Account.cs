@@ -41,7 +41,7 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> SelectHead(int headId) => Post("user_selectAvatar", ("avatar", headId));
 
-    public Promise<JsonMap> GetHeads() => Post("user_avatarList");
+    public Promise<JsonMap> GetHeads() => PostAndExplain("user_avatarList");
 
     public Promise<JsonMap> UpdateAssetInfo() => Post("user_getAsset");
 
