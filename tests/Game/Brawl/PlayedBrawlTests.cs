@@ -131,6 +131,17 @@ public sealed class PlayedBrawlTests
         }, 30);
     }
 
+    /// <summary>People who have never chosen a portrait all have the same one.</summary>
+    [Fact]
+    public void OthersWithTheSamePortraitCanBeWaitedFor()
+    {
+        using var game = new PlayedGame();
+        int portrait = App.GameDataManager.GetInfo<UserInfo>().ServerInfo.avatar;
+        Info.memberAvatars = [portrait, portrait, portrait];
+        App.GameUIManager.PushPage(Assets.Root + "Prefabs/Battle/UI/Brawl/BrawlMatchingUI.prefab");
+        game.Play(2);
+    }
+
     /// <summary>If the game was closed in a duel, that duel's opponent is still stored on the device when a brawl goes on.</summary>
     [Fact]
     public void ARoundIsFoughtAgainstItsOwnOpponent()

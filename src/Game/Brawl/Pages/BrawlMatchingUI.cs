@@ -50,7 +50,8 @@ public sealed class BrawlMatchingUI : BaseUI
         m_CurrentHeadSids = [.. m_ImgHeads.Select(static _ => "")];
         for (int slot = 0; slot < m_ImgHeads.Count; slot++)
         {
-            Place(slot).SetActive(slot == OpponentSlot || Room.Count >= m_ImgHeads.Count);   // with fewer players only the middle slot is used
+            // With fewer portraits only the middle slot is used. People who have never chosen one all have the same.
+            Place(slot).SetActive(slot == OpponentSlot || Room.Distinct().Count() >= m_ImgHeads.Count);
             if (Place(slot).ActiveSelf) RollHead(slot);
         }
         var own = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
