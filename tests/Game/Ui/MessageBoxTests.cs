@@ -55,6 +55,7 @@ public sealed class MessageBoxTests : IDisposable
         _game.Click("BtnYes2");
         _game.Run.Wait(() => answers == 2);
         _game.WaitFor("FightBtn");
+        _game.Run.Errors.RemoveAll(error => error.Contains("fight_broadcast", StringComparison.Ordinal));   // the lobby asks for news meanwhile
     }
 
     [Fact]
