@@ -49,7 +49,8 @@ public sealed class TaskListItem : Component
         m_ReceiveBar.SetActive(m_CanRwd);
         m_LinkBtn.SetActive(data.config.link[0] != "Null");
         TaskReward.Show(data.config, m_RwdIcon, m_AmountLabel);
-        Play(entrance ?? Rest);
+        Play(Rest);   // also before an entrance, which wouldn't take away the light of the task that was in this row
+        if (entrance != null) Play(entrance);
     }
 
     void ShowBar(float part)

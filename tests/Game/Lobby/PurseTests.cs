@@ -74,6 +74,20 @@ public sealed class PurseTests : IDisposable
         _game.Run.Wait(() => App.GameUIManager.HasGainsToShow);
     }
 
+    /// <summary>When a paid task leaves the list, the others rise into rows that may have been lit for a task that could be paid.</summary>
+    [Fact]
+    public void OnlyATaskThatCanBePaidIsLit()
+    {
+        _game.Click("TaskBtn");
+        _game.WaitFor("Award");
+        var row = SceneObject.FindComponents<TaskListItem>().First(row => row.m_ReceiveBar.ActiveInHierarchy);
+        Assert.True(IsLit());
+        row.SetData(new() { config = App.GameConfigManager.Tables.All<TblTask>().First() }, "Rise");
+        Assert.False(IsLit());
+
+        bool IsLit() => row.m_Animator.Transform.Find("Lit")!.Object.ActiveSelf;
+    }
+
     /// <summary>
     /// Clothing that the player has already must pay only once. The gains contain its coins and the clothing itself, which turns into coins while it
     /// flies.
