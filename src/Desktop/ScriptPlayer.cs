@@ -30,7 +30,7 @@ sealed class ScriptPlayer : Component
             if (words.Length == 0) continue;
             if (Command(words) is not { } steps)
             {
-                Fail($"{file}({i + 1}): no command: {lines[i]}");
+                _host.Fail($"{file}({i + 1}): no command: {lines[i]}");
                 yield break;
             }
             yield return steps;
@@ -69,7 +69,7 @@ sealed class ScriptPlayer : Component
             last = now ?? new(-1);
             if (Time.RealNow > end)
             {
-                Fail($"waited {Patience} seconds for {name}");
+                _host.Fail($"waited {Patience} seconds for {name}");
                 yield return new WaitUntil(() => false);
             }
             yield return null;
@@ -173,12 +173,5 @@ sealed class ScriptPlayer : Component
     {
         _host.Quit();
         yield return null;
-    }
-
-    void Fail(string why)
-    {
-        Log.Error(why);
-        Console.Error.WriteLine(why);
-        _host.Quit(1);
     }
 }

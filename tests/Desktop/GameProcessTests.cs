@@ -55,7 +55,7 @@ public sealed class GameProcessTests : IDisposable
     }
 
     [Fact]
-    public void WhatNeverComesEndsTheRunAndIsNamed()
+    public void WhatCantBeDoneEndsTheRunAndIsNamed()
     {
         var (code, error) = Play("--step 0.25 " + Script("wait BtnNowhere"));
         Assert.Equal(1, code);
@@ -63,6 +63,10 @@ public sealed class GameProcessTests : IDisposable
         (code, error) = Play(Script("sleep 0.1", "dance BtnTexts"));
         Assert.Equal(1, code);
         Assert.Contains("script.txt(2)", error);
+        Directory.CreateDirectory(Picture("taken.png"));
+        (code, error) = Play(Script($"shot {Picture("taken.png")}", "quit"));
+        Assert.Equal(1, code);
+        Assert.Contains("taken.png", error);
     }
 
     /// <summary>Goes from the first start through the lobby's small pages, with the game's own servers.</summary>
@@ -80,7 +84,7 @@ public sealed class GameProcessTests : IDisposable
             "wait FightBtn", "quit"));
         string log = File.ReadAllText(Path.Combine(_data, "game.log"));
         Assert.True(code == 0, error + log[^Math.Min(log.Length, 2000)..]);
-        Assert.DoesNotContain(log.Split('\n'), line => line.StartsWith("error", StringComparison.Ordinal));
+        Assert.DoesNotContain(log.Split('\n'), line => line.StartsWith("ERROR", StringComparison.Ordinal));
         Assert.Contains("Nobody Else", log);
     }
 

@@ -63,7 +63,7 @@ public abstract partial class Host : IDisposable
     /// <summary>Set by <see cref="Quit"/>. The loop that runs the frames then stops.</summary>
     public int? ExitCode { get; private set; }
 
-    public void Quit(int exitCode = 0) => ExitCode ??= exitCode;
+    public void Quit(int exitCode = 0) => ExitCode = Math.Max(ExitCode ?? 0, exitCode);
 
     string LoadDeviceId()
     {

@@ -176,10 +176,18 @@ public sealed partial class WindowHost : Host
                 Width = Raylib.GetRenderWidth(), Height = Raylib.GetRenderHeight(), Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8,
             };
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-            if (!Raylib.ExportImage(image, file)) Log.Error($"no picture saved as {file}");
+            if (!Raylib.ExportImage(image, file)) Fail($"no picture saved as {file}");
             Raylib.UnloadImage(image);
         }
         _pictures.Clear();
+    }
+
+    /// <summary>Says why the program can't do what its arguments ask for, and ends it with exit code 1.</summary>
+    public void Fail(string why)
+    {
+        Log.Error(why);
+        Console.Error.WriteLine(why);
+        Quit(1);
     }
 
     public override void Dispose()
