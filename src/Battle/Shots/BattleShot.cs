@@ -52,6 +52,7 @@ public partial class BattleShot
     /// <summary>Within a burst the pause is shorter.</summary>
     public int finalShootCooldownFrame => comboShootCountLeft >= 1 ? finalComboShootCdFrame : m_FinalShootCooldownFrame;
     public int finalShootCooldownDt => comboShootCountLeft >= 1 ? finalComboShootCdDt : m_FinalShootCooldownDt;
+    public int PauseAfterBurst => m_FinalShootCooldownDt;
 
     public void ModifySpeed(float delta)
     {

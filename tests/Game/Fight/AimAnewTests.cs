@@ -54,6 +54,29 @@ public sealed class AimAnewTests : IDisposable
         Assert.NotEqual(0, shot.shotTimesTotal);
     }
 
+    /// <summary>Clicks must not fire more bursts than a finger that stays down. Otherwise the Cricket would do twice its damage.</summary>
+    [Theory, InlineData(0.05f), InlineData(0.4f)]
+    public void ClicksDontShortenThePauseAfterABurst(float press)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1002001);
+        var shot = _game.StartDuel().BattleView.SelfWeaponData!.shot;
+        List<float> shots = [];
+        while (shots.Count < 10)
+        {
+            FakePointer.Down(new Vector2(270, 480));
+            Watch(press);
+            FakePointer.Up();
+            Watch(0.05f);
+        }
+        Assert.InRange(shots[9] - shots[0], 3 * shot.PauseAfterBurst / 1000f, 5);
+
+        void Watch(float seconds)
+        {
+            for (float end = Time.Now + seconds; Time.Now < end; _game.Run.Host.Step())
+                if (shot.shotTimesTotal > shots.Count) shots.Add(Time.Now);
+        }
+    }
+
     /// <summary>
     /// If the finger is lifted for one frame only, the crosshair must stay closed. If it opened as for a lowered gun, it wouldn't mark the next hits.
     /// </summary>

@@ -54,6 +54,8 @@ public sealed partial class FirstPersonInputSystem
 
     static void OnFirePrepareEnter(BattleModel world, BattleShot shot)
     {
+        // A burst that was broken off goes on, unless the gun has rested. Otherwise clicking would fire twice as fast as holding.
+        if (world.ElapsedMilli - shot.lastShotTime >= shot.PauseAfterBurst) shot.ResetComboShootCount();
         MarkStep(world, shot);
         if (shot.shootPrepareStartDt < 1) (shot.prepareStep, shot.prepareProgress) = (EPrepareStep.Prepared, BattleWorldConfig.ShootPrepareMax);
         else shot.prepareStep = EPrepareStep.Start;
@@ -62,7 +64,6 @@ public sealed partial class FirstPersonInputSystem
     static void OnFirePrepareExit(BattleModel world, BattleWeapon weapon)
     {
         var shot = weapon.shot;
-        shot.ResetComboShootCount();
         MarkStep(world, shot);
         if (shot.finalShootPrepareEndDt > 0)
         {
