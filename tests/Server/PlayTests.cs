@@ -132,7 +132,7 @@ public class PlayTests
         for (int level = 2; level <= 4; level++) Assert.Equal(200, client.Call("weapon_levelup", ("weaponId", 1001001)).Code);
         var gun = JsonMapper.FromTree<ServerWeaponListInfo>(client.Change["weaponListInfo"]).weapons![1001001];
         Assert.Equal(4, gun.weaponLevel);
-        Assert.Contains(gun.skin, client.Get<ServerGainInfo>("gainInfo").resourceList.Keys);
+        Assert.Equal([(gun.skin, 1), (2007001, 25)], client.Get<ServerGainInfo>("gainInfo").resourceList.Select(gain => (gain.Key, gain.Value)));
         Assert.NotEmpty(client.Get<ServerCostInfo>("costInfo").resourceList);
         Assert.Equal(200, client.Call("equipSlot_levelup", ("equipSlotId", 2100001)).Code);
         Assert.Equal(200, client.Call("fightprop_levelup", ("propId", 1100044)).Code);

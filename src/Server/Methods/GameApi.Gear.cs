@@ -78,8 +78,7 @@ sealed partial class GameApi
         gun.weaponLevel++;
         if (newLook != oldLook)
         {
-            if (!p.clothes.ContainsKey(newLook)) AddCloth(newLook, isSet: false);
-            Add(Gains, newLook, 1);
+            GiveClothes(newLook, 1, Gains);
             if (gun.skin == oldLook) gun.skin = newLook;
         }
         TellEntry("weaponListInfo", "weapons", gun.weaponId, gun);
