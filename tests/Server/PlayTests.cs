@@ -337,6 +337,23 @@ public class PlayTests
     }
 
     [Fact]
+    public void VictoriesInARowBeginAnewEachDay()
+    {
+        const int threeInARow = 5800012;
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        client.Duel(BattleResultType.Win);
+        int victories;
+        do
+        {
+            client.Now += 86_400_000;
+            client.Duel(BattleResultType.Win);
+        }
+        while (!client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.TryGetValue(threeInARow, out victories));
+        Assert.Equal(1, victories);
+    }
+
+    [Fact]
     public void WhoHasTheTopLevelIsPaidNoExperienceForTasks()
     {
         int[] paidInExperience = [5800002, 5800006, 5800010];

@@ -66,7 +66,7 @@ sealed partial class GameApi
         }
         Count(TaskAction.Wins, 1);
         Count(TaskAction.AllWins, 1);
-        CountBest(TaskAction.WinsInRow, ++p.tasks.winsInRow);
+        CountBest(TaskAction.WinsInRow, Math.Min(++p.tasks.winsInRow, p.tasks.today[TaskAction.Wins]));   // without yesterday's victories
         if (!p.tasks.gunsToday.Contains(p.user.weaponId)) p.tasks.gunsToday.Add(p.user.weaponId);
         CountBest(TaskAction.GunsWonWith, p.tasks.gunsToday.Count);
     }
