@@ -392,6 +392,22 @@ public class PlayTests
     }
 
     [Fact]
+    public void ASeasonThatAClockHasEndedTooEarlyEndsOnlyOnce()
+    {
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        long end = Season().seasonSleepTime;
+        int[] stars = [.. new[] { end + 60_000, end - 60_000, end }.Select(now =>
+        {
+            client.Now = now;
+            return Season().stars;
+        })];
+        Assert.Single(stars.Distinct());
+
+        ServerPrestigeInfo Season() => client.Call("prestige_getInfo", ("ranks", 0)).Get<ServerPrestigeInfo>("prestigeInfo");
+    }
+
+    [Fact]
     public void AClockThatWasAheadHoldsNothingUp()
     {
         const long day = 86_400_000, always = 4_102_444_800_000;

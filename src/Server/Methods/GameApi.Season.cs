@@ -24,7 +24,8 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// After a season the player gets a reward and begins the next one with fewer stars. If only the clock was set back, no season has ended.
+    /// After a season the player gets a reward and begins the next one with fewer stars. If only the clock was set back, no season has ended. If it had
+    /// begun the new season less than a day too early, that season goes on, because the old one would end a second time.
     /// </summary>
     void RollSeason()
     {
@@ -41,7 +42,7 @@ sealed partial class GameApi
             } : [];
             season.stars = step.seasonReset;
         }
-        if (season.seasonId != Now / SeasonPeriod) StartSeason(firstSeason: false);
+        if (season.seasonId < Now / SeasonPeriod || season.seasonId * SeasonPeriod - Now > Day) StartSeason(firstSeason: false);
         if (Now < season.dailyTaskUpdateTime && season.dailyTaskUpdateTime - Now <= Day) return;
         season.dailyTaskUpdateTime = (Now / Day + 1) * Day;
         season.taskDailyWin = 0;
