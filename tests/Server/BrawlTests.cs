@@ -229,6 +229,19 @@ public class BrawlTests
     }
 
     [Fact]
+    public void HealthThatASkillGaveInARoundStays()
+    {
+        using var client = Joined();
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+        Fight(client, Won, 20);
+        AfterIts(client, ServerBrawlPlayerStatus.FightResult);
+        AfterIts(client, ServerBrawlPlayerStatus.AddWinHp);
+        int health = AfterIts(client, ServerBrawlPlayerStatus.SelectBuff).hp;
+        Assert.Equal(health + 30, Fight(client, Won, health + 30).hp);
+    }
+
+    [Fact]
     public void WhoHasNothingToHealIsOnlyShownHisNewSkill()
     {
         using var client = Joined();

@@ -9,11 +9,11 @@ sealed partial class GameApi
     public void brawl_getInfo()
     {
         if (request.Params.ContainsKey("hp") && p.brawl is { info: { targetUid: not -1,
-            playerStatus: ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.FightResult } info }) LoseHealth(info);
+            playerStatus: ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.FightResult } info }) KeepHealth(info);
         TellBrawl();
     }
 
-    void LoseHealth(ServerBrawlInfo info) => info.hp = Math.Clamp(Int("hp"), 1, info.hp);
+    void KeepHealth(ServerBrawlInfo info) => info.hp = Math.Clamp(Int("hp"), 1, info.hpMax);
 
     public void brawl_doJoin()
     {
@@ -82,7 +82,7 @@ sealed partial class GameApi
         var (fight, rival) = MachineRival(room);
         int result = Int("result");
         Check(result is >= 0 and <= 2 && (result != (int)BattleResultType.Win || Now - seat.info.statusStart is < 0 or >= ShortestDuel));
-        LoseHealth(seat.info);
+        KeepHealth(seat.info);
         room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 },
             Random, Now);
         EndRound(seat, room);
