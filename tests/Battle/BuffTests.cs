@@ -120,7 +120,7 @@ public class BuffTests
         arena.Other.buffList.buffs[0].BeInterrupt(arena.World);
         arena.Step(60);
         Assert.Equal((700, 400), (arena.Self.health.cur, arena.Other.health.cur));
-        Assert.Equal(600, arena.World.EntitySum.GetAmount(SumType.Heal, arena.Self.sumInsId) + 100);
+        Assert.Equal(600, arena.World.EntitySum.GetAmount(SumType.Heal, arena.Self.sumInsId));
     }
 
     [Fact]

@@ -30,7 +30,9 @@ public class BattleBuffHealOverTime : BattleBuff
     {
         LogUtil.Instance?.Log("HealthPotion Off...", m_Addtimes);
         if (RemoveType != BuffRemoveType.TimeOver || m_Addtimes <= 0) return;
-        holder.health.cur = Math.Min(holder.health.cur + m_AddHealthPerTime * m_Addtimes, holder.health.max);
+        int before = holder.health.cur;
+        holder.health.cur = Math.Min(before + m_AddHealthPerTime * m_Addtimes, holder.health.max);
+        world.EntitySum.AddAmount(SumType.Heal, SumInsId, holder.health.cur - before);
         var heal = NewViewActionElemOnHeal();
         heal.elemInsId = holder.insId;
         heal.hpCur = holder.health.cur;
