@@ -96,6 +96,22 @@ public class BrawlTests
         Assert.Equal(before + 320, client.Get<ServerResourceInfo>("resourceInfo").resource![2001001]);
     }
 
+    /// <summary>As after a duel. He couldn't use any more manuals for that one.</summary>
+    [Fact]
+    public void WhoseGunHasItsLastLevelGetsManualsForAnother()
+    {
+        using var client = Joined();
+        AfterIts(client, ServerBrawlPlayerStatus.JoinSuccess);
+        int gun = Ask(client).gunId, manual = 2007000 + gun / 1000 % 10;
+        foreach (int item in new[] { 2001001, manual }) client.Grant(item, 100_000);
+        while (client.Call("weapon_levelup", ("weaponId", gun)).Code == 200) { }
+        AfterIts(client, ServerBrawlPlayerStatus.SelectGun);
+        Fight(client, Lost, 0);
+        var gains = client.Call("brawl_afterFight").Get<ServerGainInfo>("gainInfo").resourceList;
+        Assert.InRange(Assert.Single(gains.Keys, item => item != 2001001), 2007001, 2007005);
+        Assert.DoesNotContain(manual, gains.Keys);
+    }
+
     /// <summary>On a slow line, a choice in the last second arrives when its time is over.</summary>
     [Fact]
     public void AChoiceInTheLastSecondCounts()

@@ -3,7 +3,7 @@ namespace Server;
 /// <summary>A player's choice of guns and buffs in a brawl, and the rewards at its end.</summary>
 sealed partial class GameApi
 {
-    /// <summary>The pay by place, the champion's first. The manuals are for the gun that the player had at the end.</summary>
+    /// <summary>The pay by place, the champion's first. The manuals are those of a duel with the gun that the player had at the end.</summary>
     static readonly (int LastPlace, int Experience, int Coins, int Manuals, int Box)[] s_brawlPay =
         [(1, 120, 320, 30, SteelCase), (2, 80, 200, 20, WoodenCrate), (4, 50, 120, 12, 0), (int.MaxValue, 20, 50, 6, 0)];
 
@@ -92,7 +92,7 @@ sealed partial class GameApi
         var pay = s_brawlPay.First(row => place <= row.LastPlace);
         Give(Experience, pay.Experience, Gains);
         Give(Coins, pay.Coins, Gains);
-        Give(Id(Conf<TblWeaponData>(brawl.info.gunId).expType), pay.Manuals, Gains);
+        Give(ManualsFor(brawl.info.gunId), pay.Manuals, Gains);
         if (pay.Box > 0) Give(pay.Box, 1, Gains);
         brawl.gains = new(Gains);
         if (place == 1) Count(TaskAction.BrawlWins, 1);
