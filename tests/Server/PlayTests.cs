@@ -364,6 +364,18 @@ public class PlayTests
     }
 
     [Fact]
+    public void AnOpponentHasAsManyStarsInADuelAsOnTheLeaderboard()
+    {
+        using var client = new Client(veterans: true);
+        client.LoginAsGuest();
+        client.Now = client.Call("prestige_getInfo", ("ranks", 0)).Get<ServerPrestigeInfo>("prestigeInfo").seasonOverTime;
+        int stars = client.Call("fight_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo").prestigeStar;
+        var match = client.Get<ServerFightMatchInfo>("fightMatchInfo");
+        var row = client.Call("prestige_rankList").Get<ServerPrestigeRankInfo>("prestigeRankInfo").rankList!.Find(row => row.name == match.enemyNickname)!;
+        Assert.Equal((row.power, row.power), (stars, match.enemyStars));
+    }
+
+    [Fact]
     public void PlayersOfOneServerMeetOnItsLeaderboard()
     {
         using var client = new Client();

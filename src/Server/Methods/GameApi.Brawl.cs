@@ -63,7 +63,7 @@ sealed partial class GameApi
         {
             matchStatus = ServerFightMatchInfo.Status.Success, playId = $"{seat.info.brawlId}_{Text(seat.info.round)}",
             matchId = seat.info.round + 1, targetUid = rival.uid.ToString(System.Globalization.CultureInfo.InvariantCulture),
-            enemyNickname = rival.name, enemyAvatar = rival.avatar, enemyStars = model.prestigeStar, enemyStrengthScore = model.power,
+            enemyNickname = rival.name, enemyAvatar = rival.avatar, enemyStars = StarsOf(model, Now / SeasonPeriod), enemyStrengthScore = model.power,
             enemyScore = model.score,
             targetBrawlRound = rival.wins,
         });

@@ -50,7 +50,7 @@ sealed partial class GameApi
         Tell("fightMatchInfo", new ServerFightMatchInfo
         {
             matchStatus = ServerFightMatchInfo.Status.Success, playId = p.duel!.playId, matchId = p.fights.pvpCnt + 1, targetUid = "-1",
-            enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = opponent.prestigeStar,
+            enemyNickname = opponent.nickName, enemyAvatar = opponent.avatar, enemyStars = StarsOf(opponent, Now / SeasonPeriod),
             enemyStrengthScore = opponent.power, enemyScore = opponent.score,
         });
     }
@@ -191,13 +191,13 @@ sealed partial class GameApi
     /// <param name="luck">Chooses the opponent's skills and drones.</param>
     ServerFightAiInfo Describe(TblAiPlayerData opponent, Random luck)
     {
-        // The opponent has what a player with as many stars has unlocked.
+        // The opponent has what a player with as many stars as he has at a season's beginning has unlocked.
         var steps = Tables.All<TblPrestigeLevel>().Where(s => s.starsMin <= opponent.prestigeStar).ToArray();
         bool usesSkills = opponent.prestigeStar > 0; // a newcomer's first opponents have only their guns
         var skills = steps.SelectMany(s => s.unlocksSkills).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(SkillSlots);
         var drones = steps.SelectMany(s => s.unlocksDrones).Where(id => id > 0 && usesSkills).OrderBy(_ => luck.Next()).Take(DroneSlots);
         string LevelOf(int prop, int level) => LevelId.Of(Conf<TblPropertyData>(prop).lvStartId, level);
-        int gearLevel = Math.Max(1, opponent.weaponLv / 2), health = opponent.health * (100 + 4 * Training) / 100;
+        int stars = StarsOf(opponent, Now / SeasonPeriod), gearLevel = Math.Max(1, opponent.weaponLv / 2), health = opponent.health * (100 + 4 * Training) / 100;
         return new()
         {
             roleId = opponent.modelId, nickName = Uri.EscapeDataString(opponent.nickName), avatar = opponent.avatar, power = opponent.power,
@@ -208,8 +208,7 @@ sealed partial class GameApi
             droneSidList = [.. drones.Select(id => Id(LevelOf(id, gearLevel)))], unlockPropCnt = SkillSlots,
             equipSidList = [], // the opponent's health and defence include all equipment
             buffs = [], clothPartSids = [],
-            aiPlayerModelId = Id(opponent.serverId), prestigeStar = opponent.prestigeStar,
-            prestigeLevelId = Id(steps[^1].serverId),
+            aiPlayerModelId = Id(opponent.serverId), prestigeStar = stars, prestigeLevelId = Id(Step(stars).serverId),
         };
     }
 }
