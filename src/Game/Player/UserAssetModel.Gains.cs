@@ -29,6 +29,7 @@ public partial class UserAssetModel
         if (args[0] is not JsonMap info) return;
         bool gains = info.ContainsKey("gainInfo") || info.ContainsKey("boxGainInfo"), costs = info.ContainsKey("costInfo");
         if (gains) MarkFirstObtains();
+        NoteOwnItems();   // the gains name neither the pieces of an outfit nor the drones that the season unlocks
         if (!gains && !costs) return;
         if (!gains) CurrentGainInfo.Clear();
         if (!costs) CurrentCostInfo.Clear();

@@ -50,13 +50,18 @@ public partial class UserAssetModel : BaseModel
         CurrentBoxGainInfo = data.GetInfo<BoxGainInfo>();
         CurrentGainInfo = data.GetInfo<GainInfo>();
         CurrentCostInfo = data.GetInfo<CostInfo>();
+        NoteOwnItems();
+        FindUnanswered();
+    }
+
+    void NoteOwnItems()
+    {
         if (m_ResInfo.ServerInfo?.resource is { } owned) m_OwnItems.UnionWith(owned.Keys);
         m_OwnItems.UnionWith(m_ClothListInfo.ServerInfo?.clothList?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_WeaponListInfo.ServerInfo?.weapons?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_PropListInfo.ServerInfo?.props.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith(m_BoxListInfo.ServerInfo?.boxList?.Keys.ToArray() ?? []);
         m_OwnItems.UnionWith((m_DroneListInfo.ServerInfo?.drones?.Keys.ToArray() ?? []).Select(GameEnum.GetIconId));
-        FindUnanswered();
     }
 
     public override void InfoChange(object?[] obj) { }

@@ -49,6 +49,20 @@ public sealed class PurchaseTests
         Assert.Equal((isNew, false), (Assets.IsFirstObtain(first), Assets.IsFirstObtain(second)));
     }
 
+    /// <summary>The gains of an outfit don't name its pieces. Still, a piece that lies in a later box isn't new.</summary>
+    [Fact]
+    public void APieceOfAnOwnedOutfitIsntNew()
+    {
+        const int hat = 2809004;
+        using var player = InTheShop(veteran: true);
+        _ = Assets;
+        player.Do(App.GameHttpManager.StoreDeliver("a", 2500002));
+        player.Fire("ShopUI:BuySuccess", "ShopUI:Buy", Goods("4535004"), "4400003");
+        App.GameDataManager.GetInfo<GainInfo>().ServerInfo = new() { resourceList = new() { [hat] = 1 } };
+        App.EventManager.Fire("GE:AllDataHandler", new JsonMap { ["gainInfo"] = new JsonMap() }, null);
+        Assert.Equal((false, 1200), (Assets.IsFirstObtain(hat), Assets.CoinsInsteadOf(hat, 1)));
+    }
+
     [Fact]
     public void TwoPurchasesAtOnceKeepTheirGoods()
     {
