@@ -184,6 +184,22 @@ public class PlayTests
         }
     }
 
+    /// <summary>A new player can buy all four outfits, two at a time. Who waits for the end of the countdown must find the other two.</summary>
+    [Fact]
+    public void ARenewedShelfHasOtherGoods()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        var seen = OnShelf(client.Call("store_list"), 4400003).ToList();
+        for (int i = 0; i < 5; i++)
+        {
+            client.Now += 3 * 86_400_000;
+            var now = OnShelf(client.Call("store_list"), 4400003).ToList();
+            Assert.Empty(now.Intersect(seen));
+            seen = now;
+        }
+    }
+
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 

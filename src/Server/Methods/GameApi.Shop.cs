@@ -38,8 +38,8 @@ sealed partial class GameApi
         shelf.updateTime <= 0 || Conf<ShopGoodsConfig>(goods).cd >= 0 ? 0 : p.shop.shelves[Id(shelf.serverId)].nextUpdate - shelf.updateTime * Hour;
 
     /// <summary>
-    /// Draws new goods when it's time. Removes goods that the player has got meanwhile and can't use twice. A shelf that is never renewed follows the
-    /// table, so that all players find what is added there.
+    /// Draws new goods when it's time, and those that were there before only if there aren't enough others. Removes goods that the player has got
+    /// meanwhile and can't use twice. A shelf that is never renewed follows the table, so that all players find what is added there.
     /// </summary>
     void Refill(ShopClassConfig conf)
     {
@@ -52,7 +52,7 @@ sealed partial class GameApi
         {
             shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
-            shelf.goods = Draw([.. offers.OrderBy(_ => Random.Next())], conf.showNum);
+            shelf.goods = Draw([.. offers.OrderBy(shelf.goods.Contains).ThenBy(_ => Random.Next())], conf.showNum);
         }
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
