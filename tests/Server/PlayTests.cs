@@ -200,6 +200,17 @@ public class PlayTests
         }
     }
 
+    /// <summary>The first drone is the moment when a player wishes for a second one. He needn't wait until tomorrow.</summary>
+    [Fact]
+    public void TheFirstDroneIsForSaleAtOnce()
+    {
+        using var client = new Client();
+        client.LoginAsGuest();
+        client.Call("store_list");
+        for (int i = 0; i < 4; i++) client.Duel(BattleResultType.Win);
+        Assert.Equal([4525001], OnShelf(client.Call("store_list"), 4400006));
+    }
+
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 

@@ -53,6 +53,7 @@ sealed partial class GameApi
             shelf.nextUpdate = (Now / period + 1) * period;
             foreach (int goods in shelf.goods) p.shop.bought.Remove(goods);
             shelf.goods = Draw([.. offers.OrderBy(shelf.goods.Contains).ThenBy(_ => Random.Next())], conf.showNum);
+            if (shelf.goods.Count == 0) shelf.nextUpdate = 0;   // so that the first drone is for sale as soon as the season has unlocked it
         }
         shelf.goods.RemoveAll(goods => !IsOffered(goods));
     }
