@@ -218,18 +218,16 @@ public sealed class LaunchTests : IDisposable
     [InlineData(false), InlineData(true)]
     public void AServerThatIsDownIsAskedAboutNotWaitedForInSilence(bool listens)
     {
-        int asked = 0;
-        using var mute = new FakePeer(_ =>
-        {
-            Interlocked.Increment(ref asked);
-            Thread.Sleep(Timeout.Infinite);
-        });
+        using var mute = new FakePeer(_ => Thread.Sleep(Timeout.Infinite));
         string address = $"http://127.0.0.1:{(listens ? mute.Port : 1)}/";
         App.GlobalData.UseServers(address, address);
         App.HttpRequest.Timeout = 1;
         LauncherScene.Register();
+        int Tries() => _game.Log.Split("Before Send  client_checkEnv").Length - 1;
+        _game.Wait(() => Tries() > 0, 30);
+        if (listens) _game.Host.Step(3);   // three tries take as long, but a busy machine may run only a few short frames meanwhile
         _game.Wait(() => Scenes.ActiveName == "Launcher" && Ui.updateGameUI.Object.ActiveInHierarchy, 30);
-        Assert.Equal(listens ? 3 : 0, asked);
+        if (listens) Assert.Equal(3, Tries());
         Serve();
         Ui.updateGameUI.m_BtnConfirm.Click.Raise();
         WaitForButtons();
