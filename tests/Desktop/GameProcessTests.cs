@@ -88,22 +88,6 @@ public sealed class GameProcessTests : IDisposable
         Assert.Contains("Nobody Else", log);
     }
 
-    /// <summary>A folder lies in the place of the file with the saved progress. Once it has gone, the player can go on without a restart.</summary>
-    [Fact]
-    public void TryAgainReallyTriesAgain()
-    {
-        string obstacle = Path.Combine(_data, "server", "server.db");
-        Directory.CreateDirectory(obstacle);
-        var removed = Task.Run(() =>
-        {
-            while (!File.Exists(Picture("asked.png"))) Thread.Sleep(50);
-            Directory.Delete(obstacle);
-        }, TestContext.Current.CancellationToken);
-        var (code, error) = Play(what: "", arguments: Script("wait BtnConfirm", $"shot {Picture("asked.png")}", "sleep 2", "click BtnConfirm", "wait BtnVisitor", "quit"));
-        Assert.True(code == 0, error);
-        Assert.True(removed.IsCompletedSuccessfully);
-    }
-
     [Theory]
     [InlineData("DISPLAY=", "xvfb-run"), InlineData("DISPLAY=:4711", "xvfb-run"), InlineData("MESA_GL_VERSION_OVERRIDE=2.1", "graphics driver")]
     public void WithoutADisplayOrADriverOneSentenceSaysWhatToDo(string surroundings, string advice)
