@@ -24,6 +24,30 @@ public sealed class DetailTests
     }
 
     /// <summary>
+    /// The coins for a second copy are promised only if a box can have one. And who has bought an outfit didn't get the gifts of its pieces.
+    /// </summary>
+    [Fact]
+    public void AnOwnerReadsOnlyOfGiftsThatHeGetsOrGot()
+    {
+        using var game = new PlayedGame();
+        var panel = Open(game);
+        Assert.Equal((false, false), Gifts(2819011));   // a gun's look
+        Assert.Equal((true, true), Gifts(2809004));
+        App.GameDataManager.GetInfo<ClothListInfo>().AddClothSet(1800004, 1);
+        Assert.Equal((true, false), Gifts(2809004));
+
+        (bool Again, bool First) Gifts(int item)
+        {
+            var cell = App.ModelManager.GetModel<DressModel>().GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells)
+                .Single(cell => cell.ServerId == item);
+            cell.clothInfo ??= new();
+            panel.Show(cell);
+            Assert.NotEqual(panel.m_NotFirstReward.ActiveSelf, panel.m_TxtNoObtain.Object.ActiveSelf);
+            return (panel.m_NotFirstReward.ActiveSelf, panel.m_TxtExpReward.Object.ActiveSelf);
+        }
+    }
+
+    /// <summary>
     /// Every way to get an item must show its price. Some items are both sold and found in a box, and those that the shop doesn't have today keep
     /// their price.
     /// </summary>

@@ -76,8 +76,9 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
         m_Mirror.Show(data);
-        bool hasFind = ShowFind((data.Conf.contentFirst ?? []).Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
-        bool hasPay = isOwned ? ShowPay(data.Conf) : ShowWays(data);
+        var gift = isOwned && IsFromOutfit(data.ServerId) ? [] : data.Conf.contentFirst ?? [];
+        bool hasFind = ShowFind(gift.Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
+        bool hasPay = isOwned ? ShowPay(data) : ShowWays(data);
         ShowWordsAndMore(hasFind, hasPay);
     }
 
@@ -123,21 +124,30 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         return found.Count > 0;
     }
 
-    /// <summary>Shows what the player gets for each further copy of the item.</summary>
-    bool ShowPay(ClothGain conf)
+    /// <summary>Shows what the player gets for each further copy of the item, or that there is none to be found.</summary>
+    bool ShowPay(ClothPartCellData data)
     {
-        var again = (conf.content ?? []).FirstOrDefault(entry => !GameEnum.IsEquipExpItem(Id(entry.Key)) && Id(entry.Value) > 0);
+        var again = (data.Conf.content ?? []).FirstOrDefault(entry => !GameEnum.IsEquipExpItem(Id(entry.Key)) && Id(entry.Value) > 0);
+        bool hasPay = again.Key != null, comesAgain = hasPay && ComesAgain(data.ServerId);
         m_Well.SetHeight(m_WellHeight);
         m_ObtainWays.SetActive(false);
-        m_TxtNoObtain.Object.SetActive(false);
-        m_NotFirstReward.SetActive(again.Key != null);
-        m_TxtObtain.Object.SetActive(again.Key != null);
-        if (again.Key == null) return false;
-        m_TxtObtain.SetKey("cloth_ui_obtain2");
+        m_TxtNoObtain.Object.SetActive(hasPay && !comesAgain);
+        m_NotFirstReward.SetActive(comesAgain);
+        m_TxtObtain.Object.SetActive(hasPay);
+        if (!hasPay) return false;
+        m_TxtObtain.SetKey(comesAgain ? "cloth_ui_obtain2" : "ui_yours");
+        m_TxtNoObtain.SetKey("cloth_ui_only_one");
         m_IconNotFirstRewardRes.SetPicture($"{Assets.Root}Textures/Common/icon_{again.Key}.png");
         m_TxtNotFirstRewardCount.Text = "+" + again.Value;
         return true;
     }
+
+    /// <summary>Whether the owner can find the item again. Only boxes have things that he owns already.</summary>
+    static bool ComesAgain(int item) => App.GameConfigManager.GetConfigObjList<TblRewardBox>().Any(box => box.content.ContainsKey(item));
+
+    /// <summary>Whether the piece may have come with an outfit. Then the player got the outfit's gift, not that of the piece.</summary>
+    static bool IsFromOutfit(int piece) => App.GameConfigManager.GetConfigObjList<TblClothSet>().Any(set =>
+        set.partList.Contains(piece.ToString(CultureInfo.InvariantCulture)) && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(set.serverId) != null);
 
     bool ShowWays(ClothPartCellData data)
     {
