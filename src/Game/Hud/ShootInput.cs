@@ -24,7 +24,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
     public Image m_ObjCancelInput = null!;
 
     Camera m_Cam = null!;
-    int m_DragPointerId = NoPointer;
+    int m_DragPointerId = NoPointer, m_PressFrame = -1;
     Vector2 m_DragPos, m_DragLastPos;
     bool m_ToShoot;
 
@@ -38,6 +38,9 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
     public bool isPressed { get; private set; }
     bool IHeldPointer.IsHeld => isPressed;
 
+    /// <summary>Whether a finger aims, or has aimed in this frame. A click can be shorter than a frame, and must fire, too.</summary>
+    bool HasFinger => isPressed || m_PressFrame == Time.Frame;
+
     protected override void Awake()
     {
         m_ObjCancelInput.Object.SetActive(false);
@@ -47,11 +50,11 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
     // Releases the finger, which is still down after the last shot of a fight. Otherwise the next fight would wait until it is lifted.
     protected override void OnDisable() => Release();
 
-    public override bool isStartAim() => isPressed;
+    public override bool isStartAim() => HasFinger;
 
-    public override bool isStopAim() => !isPressed;
+    public override bool isStopAim() => !HasFinger;
 
-    public override bool toShoot() => AutoShoot ? m_DragPointerId != NoPointer : m_ToShoot;
+    public override bool toShoot() => AutoShoot ? HasFinger : m_ToShoot;
 
     public override void Reset() => m_ToShoot = false;
 
@@ -68,6 +71,7 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
         m_DragPointerId = e.PointerId;
         m_DragPos = m_DragLastPos = ToWorld(e.Position);
         isPressed = true;
+        m_PressFrame = Time.Frame;
         if (AutoShoot) return;
         m_ObjCancelInput.Object.SetActive(true);
         ShowCancelArea(e.Position);

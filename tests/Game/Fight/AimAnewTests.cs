@@ -54,6 +54,17 @@ public sealed class AimAnewTests : IDisposable
         Assert.NotEqual(0, shot.shotTimesTotal);
     }
 
+    /// <summary>On a slow machine, and on some touchpads, a click is over before the next picture.</summary>
+    [Fact]
+    public void AClickWithinOnePictureFires()
+    {
+        var shot = _game.StartDuel().BattleView.SelfWeaponData!.shot;
+        FakePointer.Down(new Vector2(270, 480));
+        FakePointer.Up();
+        _game.Run.Step();
+        Assert.Equal(1, shot.shotTimesTotal);
+    }
+
     /// <summary>Clicks must not fire more bursts than a finger that stays down. Otherwise the Cricket would do twice its damage.</summary>
     [Theory, InlineData(0.05f), InlineData(0.4f)]
     public void ClicksDontShortenThePauseAfterABurst(float press)
