@@ -69,6 +69,19 @@ public class PropTests
         Assert.Equal([0, 1], arena.All<BattleViewActionPropArrive>().Select(arrival => arrival.targetInsIds.Count));
     }
 
+    [Fact]
+    public void WhoPressesTwoButtonsAtOnceUsesBothProps()
+    {
+        using var arena = new Arena(new() { Props = [1100042, 1100043] });
+        while (arena.Self.carryProps!.Any(prop => prop!.status != BattlePropStatus.Idle)) arena.Step();
+        foreach (int index in (int[])[0, 1]) arena.World.AddPlayerInputAction(new BattleInputActionUseProp
+        {
+            userId = Duel.SelfId, elemInsId = arena.Self.insId, propIndex = index, frameId = arena.World.FrameId + 1,
+        });
+        arena.Step(2);
+        Assert.Equal([0, 1], arena.All<BattleViewActionElemUseProp>().Select(use => use.useIndex));
+    }
+
     [Theory]
     [InlineData(1100006, BattleBuffId.AttackUp)]
     [InlineData(1100007, BattleBuffId.AddGunDefense)]

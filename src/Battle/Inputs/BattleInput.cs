@@ -38,6 +38,13 @@ public class BattleInputSystem : IBattleSystem
         if (world.GetInputActions() is not { } actions) return;
         foreach (var action in actions)
         {
+            if (action is BattleInputActionUseProp { userId: not 0 } && world.GetElement(action.elemInsId)?.input is { toUseProp: >= 0 })
+            {
+                // An element can use one prop in a frame. If a person presses two buttons at once, the next frame takes the second one.
+                action.frameId = world.FrameId + 1;
+                world.AddInputAction(action);
+                continue;
+            }
             action.frameId = world.FrameId; // a saved fight must repeat the action in the frame that really applied it
             action.isTaken = true;
             Apply(world, action);
