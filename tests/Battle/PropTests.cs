@@ -171,6 +171,23 @@ public class PropTests
         Assert.Equal(shot.bulletMax, arena.All<BattleViewActionElemReload>().Count);
     }
 
+    /// <summary>Against a person, the hits of the last shots come back from the server when the gun is already being loaded.</summary>
+    [Fact]
+    public void ReloadingByHandFillsTheMagazineEvenIfHitsComeLate()
+    {
+        using var arena = new Arena(new() { Gun = 1005001 });
+        while (arena.Self.nativeProps![BattleSpawnerSystem.ManualReloadKey].status != BattlePropStatus.Idle) arena.Step();
+        for (int i = 0; i < 5; i++) arena.Shoot(arena.Self, arena.Other);
+        arena.Use(arena.Self, BattleSpawnerSystem.ManualReloadKey);
+        for (int i = 0; i < 2; i++) arena.World.AddInputAction(new BattleInputActionShoot { elemInsId = arena.Self.insId });
+        var late = arena.World.m_Bullets.TakeLast(2).ToList();
+        arena.Step(4);
+        foreach (var bullet in late) (bullet.state, bullet.hittedInfos) = (BattleBullet.State.Damaged, []);
+        arena.Step();
+        while (arena.Self.weapon!.IsReloading) arena.Step();
+        Assert.Equal((30, 0), (arena.Self.weapon.shot.bulletLeft, arena.Self.weapon.shot.bulletShooted));
+    }
+
     [Fact]
     public void ReloadingByHandFreesTheTriggerThatAnAutomaticReloadHolds()
     {

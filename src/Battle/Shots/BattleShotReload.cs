@@ -22,7 +22,7 @@ public class BattleShotReload
     public EStep step;
 
     /// <summary>
-    /// The frame in which an empty magazine was last taken out. Rounds fired up to then don't count for the next one, even if their hits come later.
+    /// The frame in which a magazine was last taken out. Rounds fired up to then don't count for the next one, even if their hits come later.
     /// </summary>
     public int emptiedFrame = -1;
 

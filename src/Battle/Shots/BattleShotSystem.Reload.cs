@@ -53,6 +53,7 @@ public partial class BattleShotSystem
     /// <summary>An automatic reload may have locked the trigger, so it's unlocked here.</summary>
     static void EnterManualReload(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload)
     {
+        shot.bulletLeft = Math.Min(shot.bulletLeft, shot.bulletMax - shot.bulletShooted);   // the hits of the last rounds may still come
         reload.propReloadCount = Math.Min(shot.bulletMax - shot.bulletLeft, reload.propReloadCount);
         BattleViewActionElemReload record;
         if (reload.propReloadCount < 1)
@@ -62,6 +63,7 @@ public partial class BattleShotSystem
         }
         else
         {
+            reload.emptiedFrame = world.FrameId;
             reload.propReloadSingleCostFrame = Math.Max(1, reload.propReloadCostFrame / reload.propReloadCount);
             record = Step(world, elem, shot, reload, EStep.ManualReloading, EStep.ManualReloadStart);
         }

@@ -119,7 +119,8 @@ public sealed class HudTests : IDisposable
         var fight = _game.StartEndlessDuel();
         var (gun, page) = (fight.BattleView.SelfWeaponData!, fight.BattleView.MainUi!);
         _game.Play(4);
-        gun.shot.bulletLeft = takesOver ? 0 : gun.shot.bulletMax - 2;
+        if (takesOver) gun.shot.bulletLeft = 0;
+        else gun.shot.bulletShooted = 2;   // against a person, the hits of the last shots aren't known yet
         if (takesOver) _game.Run.Wait(() => page.ShowsReload, 5);
         float before = page.m_ReloadClip.m_BarCountdown.Value;
         fight.BattleView.OnClickUseProp(BattleMainUI.ReloadProp);

@@ -155,7 +155,7 @@ public sealed partial class FirstPersonInputSystem
             || elem.HasStateTag(ElemStateTag.DisableUseProp))
             return;
         var gun = worldView.SelfWeaponData!;
-        if (propIndex == ManualReload && gun.shot.bulletLeft >= gun.shot.bulletMax)
+        if (propIndex == ManualReload && gun.Rounds >= gun.shot.bulletMax)
         {
             // At the end of a reload all rounds are in, but the gun still has to be closed. Then the player isn't told that it's full.
             if (!gun.IsReloading) App.GameUIManager.ShowToast(App.LocalizeManager.GetText("toast_ammo_full"));
