@@ -188,6 +188,22 @@ public class PropTests
         Assert.Equal((30, 0), (arena.Self.weapon.shot.bulletLeft, arena.Self.weapon.shot.bulletShooted));
     }
 
+    [Theory, InlineData(1), InlineData(15), InlineData(30)]
+    public void ReloadingByHandNeverTakesLongerThanTheGunAlone(int pressedAfter)
+    {
+        int Loaded(bool byHand)
+        {
+            using var arena = new Arena();
+            arena.Step(100);
+            arena.Self.weapon!.shot.bulletLeft = 0;
+            arena.Step(pressedAfter);
+            if (byHand) arena.Use(arena.Self, BattleSpawnerSystem.ManualReloadKey);
+            while (arena.Self.weapon.IsReloading) arena.Step();
+            return arena.World.FrameId;
+        }
+        Assert.InRange(Loaded(byHand: true), 100, Loaded(byHand: false));
+    }
+
     [Fact]
     public void ReloadingByHandFreesTheTriggerThatAnAutomaticReloadHolds()
     {

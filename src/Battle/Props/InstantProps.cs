@@ -90,7 +90,13 @@ public class BattlePropInsManualReload : BattlePropInstantInstance
 {
     public BattleProperty m_ReloadPropData = null!;
 
-    protected override void Act(BattleModel world) => FirstTarget(world)?.weapon?.reload?.StartManualReload(m_ReloadPropData.lastFrame, int.MaxValue);
+    protected override void Act(BattleModel world)
+    {
+        if (FirstTarget(world)?.weapon is not { reload: { } reload, shot: var shot }) return;
+        // Who presses the button while the gun is nearly loaded must not wait longer for it. To begin and to end takes a frame each.
+        int left = reload.FramesLeft(world.FrameId, shot.bulletMax - shot.bulletLeft) - 2;
+        reload.StartManualReload(Math.Min(m_ReloadPropData.lastFrame, left), int.MaxValue);
+    }
 }
 
 /// <summary>Gives a buff that is lost when an active prop (a bomb or a barrage) hurts its holder.</summary>

@@ -1,7 +1,8 @@
 namespace Kx.Battle;
 
 /// <summary>
-/// How a magazine is filled. The gun is opened, loaded round by round, and closed. A reload by hand only loads, and takes as long as its prop lasts.
+/// How a magazine is filled. The gun is opened, loaded round by round, and closed. A reload by hand only loads, and takes as long as its prop lasts,
+/// or less if the gun's own reload is nearly over.
 /// </summary>
 public class BattleShotReload
 {
@@ -35,6 +36,14 @@ public class BattleShotReload
 
     /// <summary>Seconds that it takes to load this many rounds.</summary>
     public float TimeFor(int bullets) => (finalReloadForwardDt + finalSingleCostDt * bullets + finalReloadBackwardDt) / 1000f;
+
+    /// <summary>Frames until the gun has reloaded by itself, if it does so now.</summary>
+    public int FramesLeft(int frame, int missing) => step switch
+    {
+        EStep.Forward => lastStepFrame + finalForwardCostFrame + finalSingleCostFrame * missing + finalBackwardCostFrame - frame,
+        EStep.Reloading => lastStepFrame + finalSingleCostFrame * (missing + 1) + finalBackwardCostFrame - frame,
+        _ => int.MaxValue,
+    };
 
     /// <summary>Seconds that it takes to load this many rounds by hand.</summary>
     public float TimeByHand(int bullets) => propReloadSingleCostFrame * bullets * BattleModel.m_LogicFrameTime / 1000f;
