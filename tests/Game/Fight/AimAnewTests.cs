@@ -65,6 +65,22 @@ public sealed class AimAnewTests : IDisposable
         Assert.Equal(1, shot.shotTimesTotal);
     }
 
+    /// <summary>The lower graphic levels draw 30 pictures a second. They must not cost the player shots.</summary>
+    [Theory, InlineData(60), InlineData(30), InlineData(10)]
+    public void AGunFiresAsFastWithFewerPictures(int pictures)
+    {
+        App.ModelManager.GetModel<UserModel>().ChooseWeapon(1005001);
+        var shot = _game.StartDuel().BattleView.SelfWeaponData!.shot;
+        FakePointer.Down(new Vector2(270, 480));
+        float first = 0;
+        while (shot.shotTimesTotal < 21)
+        {
+            _game.Run.Host.Step(1f / pictures);
+            if (shot.shotTimesTotal == 1 && first == 0) first = Time.Now;
+        }
+        Assert.InRange(Time.Now - first, 2.85f, 3.1f);
+    }
+
     /// <summary>Clicks must not fire more bursts than a finger that stays down. Otherwise the Cricket would do twice its damage.</summary>
     [Theory, InlineData(0.05f), InlineData(0.4f)]
     public void ClicksDontShortenThePauseAfterABurst(float press)

@@ -13,6 +13,12 @@ public sealed partial class FirstPersonInputSystem
     /// <summary>The newest number of loaded rounds that isn't shown yet.</summary>
     BattleViewActionElemReload? m_Counted;
 
+    /// <summary>
+    /// If the pause after a shot ended in this frame: how many milliseconds earlier. The next pause is shorter by them, or guns would fire more slowly
+    /// the fewer pictures are drawn.
+    /// </summary>
+    float m_PauseOverFor;
+
     public void Update(BattleWorldView worldView)
     {
         if (worldView.SelfWeaponData is not { } weapon || worldView.SelfElemData is not { } elem
@@ -58,7 +64,7 @@ public sealed partial class FirstPersonInputSystem
 
     static void Tip(BattleWorldView worldView, string key) => worldView.MainUi.OrNull()?.toast.ShowAndIdle(App.LocalizeManager.GetText(key));
 
-    static void FollowPad(BattleWorldView worldView, BattleWeapon weapon)
+    void FollowPad(BattleWorldView worldView, BattleWeapon weapon)
     {
         var pad = worldView.AimInput;
         bool isAiming = weapon.aim is { isAiming: true }, startsNow = false;
@@ -81,7 +87,11 @@ public sealed partial class FirstPersonInputSystem
             worldView.WeaponView.OrNull()?.StartNoBullet();
             App.TimeManager.OnceTimer(0.1f, () => worldView.WeaponView.OrNull()?.EndNoBullet());
         }
-        else if (isAiming || startsNow) OnShoot(worldView);
+        else if (isAiming || startsNow)
+        {
+            OnShoot(worldView);
+            weapon.shot.shootCooldownDtProgress = m_PauseOverFor * weapon.shot.shootCooldownDtStep;
+        }
         else
         {
             // If the player fires without aiming, the gun is raised first.
@@ -93,9 +103,10 @@ public sealed partial class FirstPersonInputSystem
     /// <summary>
     /// Raises and lowers the gun and counts the pause after a shot, in every drawn frame, because that is smoother than the simulation's frames.
     /// </summary>
-    static void UpdateFire(BattleModel world, BattleWeapon weapon)
+    void UpdateFire(BattleModel world, BattleWeapon weapon)
     {
         var shot = weapon.shot;
+        m_PauseOverFor = 0;
         if (shot.prepareStep == EPrepareStep.End)
         {
             shot.prepareProgress -= shot.prepareEndProgressStep * world.DeltaTime;
@@ -109,6 +120,8 @@ public sealed partial class FirstPersonInputSystem
         if (shot.fireStep != EFireStep.Backward) return;
         shot.shootCooldownDtProgress += shot.shootCooldownDtStep * world.DeltaTime;
         if (shot.shootCooldownDtProgress < BattleWorldConfig.ShootPrepareMax) return;
+        float over = (shot.shootCooldownDtProgress - BattleWorldConfig.ShootPrepareMax) / shot.shootCooldownDtStep;
+        m_PauseOverFor = MathF.Min(over, BattleModel.m_LogicFrameTime);   // after a long hitch, shots aren't made up for
         shot.fireStep = EFireStep.None;
         shot.shootCooldownDtProgress = 0;
     }
