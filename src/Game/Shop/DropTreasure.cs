@@ -90,13 +90,13 @@ public sealed class DropTreasure : Component
         if (comesForward)
         {
             Transform.ScaleTo(near, appearTimeRes).SetEase(Ease.OutExpo);
-            Transform.MoveLocalTo(default, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+            Transform.MoveLocalTo(default, appearTimeRes).SetEase(Ease.OutExpo).OnComplete(Land);
             return;
         }
         Hop(appearTimeRes);
         float angle = Chance.Range(-MathF.PI / 2, MathF.PI / 2), distance = Chance.Range(MathF.Min(1, dropRange), 1f);
         Transform.MoveTo(Transform.Position + new Vector3(MathF.Cos(angle), MathF.Sin(angle) * slant + rise, 0) * distance, appearTimeRes)
-            .SetEase(Ease.OutExpo).OnComplete(() => Open(0));
+            .SetEase(Ease.OutExpo).OnComplete(Land);
     }
 
     /// <summary>Lets the box jump up, fall onto the floor and squash a little, while it moves to its place.</summary>
@@ -113,6 +113,13 @@ public sealed class DropTreasure : Component
             .Append(box.MoveLocalTo(Vector3.Zero, seconds * down).SetEase(Ease.InQuad))
             .Append(box.ScaleTo(new Vector3(1.16f, 0.8f, 1), seconds * crouch).SetEase(Ease.OutQuad))
             .Append(box.ScaleTo(1, seconds * (1 - up - down - crouch)).SetEase(Ease.OutBack));
+    }
+
+    /// <summary>Opens the first box, and any other one whose turn came before it was there.</summary>
+    void Land()
+    {
+        Open(0);
+        Open(GameUIHarvest.OpenTreasureIndex);
     }
 
     public void Open(int index)

@@ -353,6 +353,24 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Errors.Clear();   // the player has no such box
     }
 
+    /// <summary>
+    /// The server refuses to open the first boxes before the last ones have fallen. If these stayed closed, the lobby would tell no more news.
+    /// </summary>
+    [Fact]
+    public void BoxesThatFallAfterTheirTurnAreOpened()
+    {
+        List<object?> opened = [];
+        App.EventManager.Add("Mainui:TreasrueDropped", box => opened.Add(box[0]));
+        App.GameUIManager.HarvestItems([new("4300001", 5)], SceneObject.Find("FightBtn")!.Rect, null);
+        _game.Run.Wait(() =>
+        {
+            Thread.Sleep(10);   // in simulated time alone, the refusals would come later
+            return !App.GameUIManager.HasGainsToShow;
+        });
+        Assert.Equal(5, opened.Count);
+        _game.Run.Errors.Clear();   // the player has no such boxes
+    }
+
     /// <summary>Plays a duel from the lobby and back to it. Returns whether it was won.</summary>
     bool WinsADuel()
     {
