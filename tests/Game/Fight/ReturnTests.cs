@@ -159,6 +159,21 @@ public sealed class ReturnTests
         Assert.True(KnowsDeeds(game));
     }
 
+    /// <summary>The pay of a lost duel comes some seconds before the page that tells it.</summary>
+    [Fact]
+    public void WhoClosesTheGameBeforeTheResultPageIsToldTheNextTime()
+    {
+        using var game = new PlayedGame();
+        bool isPaid = false;
+        App.EventManager.Add("Battle:GotRewardInfo", _ => isPaid = true);
+        var fight = game.StartDuel();
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.Run.Wait(() => isPaid, 60);
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("BtnConfirm");
+        Assert.True(App.GameUIManager.isUIShow(BattleInterruptUI.Path));
+    }
+
     /// <summary>If a brawl and a duel were cut off, the brawl is resumed first. The duel's result is told afterwards.</summary>
     [Fact]
     public void ADuelThatABrawlKeepsHimFromIsToldAfterIt()

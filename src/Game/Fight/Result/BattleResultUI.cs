@@ -28,6 +28,7 @@ public abstract class BattleResultUI : BaseUI
         base.BeforeActive([]);
         m_WorldView = param is [BattleWorldView view, ..] ? view : null;
         if (m_WorldView == null) return;
+        if (!IsRange) App.ModelManager.GetModel<BattleRewardModel>().SeeEnd();
         var world = m_WorldView.World;
         if (world.GetPlayer(world.SelfUserId) is { } self) m_SelfCell.RefreshWithData(self);
         if (IsRange) m_EnemyCell.ShowRange();

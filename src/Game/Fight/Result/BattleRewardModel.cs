@@ -24,6 +24,9 @@ public partial class BattleRewardModel : BaseModel
 
     bool m_LossIsNew;
 
+    /// <summary>Whether the page with the last duel's result has opened. After a lost duel this takes some seconds, and the pay comes before it.</summary>
+    bool m_EndIsSeen;
+
     /// <summary>Whether a fight is over, but the server hasn't sent its rewards yet.</summary>
     public bool WaitingForResult { get; private set; }
 
@@ -48,6 +51,7 @@ public partial class BattleRewardModel : BaseModel
         m_Results.Add(LastResult);
         if (m_Results.Count > ConfigConst.GetCommonConfig().pvpTipsRecentFight) m_Results.RemoveAt(0);
         LastRewards = null;
+        m_EndIsSeen = false;
         WaitingForResult = true;
     }
 
@@ -63,9 +67,17 @@ public partial class BattleRewardModel : BaseModel
 
     public void AfterFight1()
     {
-        WaitingForResult = IsPayUnseen = false;
+        WaitingForResult = false;
+        if (m_EndIsSeen) IsPayUnseen = false;
         UpdateRewardWithGainInfo();
         App.EventManager.Fire("Battle:GotRewardInfo");
+    }
+
+    /// <summary>Called when the page with a duel's result opens. If the game is closed earlier, the next start tells how the duel has ended.</summary>
+    public void SeeEnd()
+    {
+        m_EndIsSeen = true;
+        if (!WaitingForResult) IsPayUnseen = false;
     }
 
     public void UpdateRewardWithGainInfo()
