@@ -405,6 +405,21 @@ public sealed class PlayedBrawlTests
         Assert.False(App.GameUIManager.isUIShow(BattleInterruptUI.Path));
     }
 
+    /// <summary>The brawl's pay comes some seconds before the page that tells it.</summary>
+    [Fact]
+    public void WhoClosesTheGameBeforeTheRankingIsToldWhatHeHasGained()
+    {
+        using var game = new PlayedGame();
+        bool isPaid = false;
+        App.EventManager.Add("Brawl:BrawlRewardGain", _ => isPaid = true);
+        var fight = FirstRound(game);
+        fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health.cur = 1;
+        game.Run.Wait(() => isPaid, 90);
+        game.Reopen(secondsLater: 10);
+        game.WaitFor("BtnConfirm");
+        Assert.NotEmpty(SceneObject.FindComponents<BattleInterruptUI>().Single().Gains!);
+    }
+
     [Fact]
     public void ABrawlThatBreaksOffCanBeJoinedAgain()
     {

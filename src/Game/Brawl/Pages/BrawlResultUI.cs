@@ -45,6 +45,7 @@ public sealed class BrawlResultUI : BaseUI
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive(param);
+        App.ModelManager.GetModel<BattleRewardModel>().SeeBrawlEnd(App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.brawlId);
         m_Contract = false;
         m_Timer = Now + 2 * ConfigConst.GetBrawlConfig().brawlRankRefresh;
         m_Reveal.Begin(m_Timer);

@@ -72,6 +72,9 @@ public partial class BattleRewardModel
         return PromiseUtil.Resolved(TakeLastRewards());
     });
 
+    /// <summary>Called when the page with a brawl's result opens. If the game is closed earlier, the next start tells what the brawl gave.</summary>
+    public void SeeBrawlEnd(string brawl) => (IsBrawlUnseen, SeenBrawl) = (false, brawl);
+
     /// <summary>
     /// Returns an empty list as long as the brawl goes on without the player. The lobby then asks again at the player's next return.
     /// </summary>
@@ -82,6 +85,7 @@ public partial class BattleRewardModel
         if (!IsBrawlUnseen || brawl.playerStatus != ServerBrawlPlayerStatus.Ended) return PromiseUtil.Resolved(new List<Gain>());
         return App.GameHttpManager.BrawlAfterFight().Then(_ =>
         {
+            SeeBrawlEnd(brawl.brawlId);
             OnBrawlReward([brawl.brawlId]);
             return PromiseUtil.Resolved(TakeLastRewards());
         });

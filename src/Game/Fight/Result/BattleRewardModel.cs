@@ -94,9 +94,7 @@ public partial class BattleRewardModel : BaseModel
     /// </summary>
     void OnBrawlReward(object?[] args)
     {
-        string brawl = args is [string id, ..] ? id : "";
-        (IsBrawlUnseen, SeenBrawl) = (false, brawl);
-        if (!gainsBrawlIds.Add(brawl)) return;
+        if (!gainsBrawlIds.Add(args is [string id, ..] ? id : "")) return;
         int untold = LastGainPrestigeStar;
         UpdateRewardWithGainInfo();
         LastGainPrestigeStar = untold;
