@@ -157,4 +157,22 @@ public class TreeTests
             Assert.True(quarters.Min() >= 2 && places.Count > 10, $"{character.nickName}: {string.Join(' ', quarters)} shots, {places.Count} places");
         }
     }
+
+    [Fact]
+    public void OnlyClumsyOpponentsHealWhileTheyAreWell()
+    {
+        const int clumsy = 12;
+        foreach (var character in GameContent.Tables.All<TblAiPlayerData>().Where(character => !character.behaviourId.Contains(clumsy)))
+        {
+            var opponent = Season.Opponent(character, 1) with { Props = [(int)BattlePropId.HealthPotion, (int)BattlePropId.DizzyBomb] };
+            using var arena = new Arena(new(), opponent, stage => Arena.Calm(stage.players[0]), alive: true);
+            for (int second = 0; second < 40; second++)
+            {
+                arena.Self.health.cur = arena.Self.health.max;
+                if (second % 10 == 9) arena.Use(arena.Self, 1001);
+                arena.Step(20);
+            }
+            Assert.False(arena.All<BattleViewActionElemUseProp>().Exists(use => use.propId == BattlePropId.HealthPotion), character.nickName);
+        }
+    }
 }
