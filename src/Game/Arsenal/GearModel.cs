@@ -31,6 +31,7 @@ public partial class GearModel : BaseModel
         Listen<GainInfo>(BothDirty);
         Listen<EquipSetInfo>(BothDirty);
         Listen<UserInfo>(BothDirty);
+        Listen<ResourceInfo>(BothDirty);   // what was spent elsewhere may be missing for an upgrade
         App.EventManager.Add("GE:AllDataHandler", _ => RefreshLists(clear: true));
         Listen<PrestigeInfo>(CheckUnlockSkills);
         App.EventManager.Add("Main:LevelUpdate", OnLevel);

@@ -108,6 +108,21 @@ public sealed class GearModelTests : IDisposable
         Assert.NotEqual("yes", _player.Ask(Gear.SellDrone(id, 100)));
     }
 
+    /// <summary>Who has spent his coins on a gun can't pay for a drone's upgrade any more, so nothing may offer it.</summary>
+    [Fact]
+    public void NoUpgradeIsOfferedWhenTheCoinsAreGone()
+    {
+        Drones();
+        _player.Do(App.GameHttpManager.UserHeart());   // the first answer refreshes the lists in any case
+        Assert.True(IsOffered());
+        App.GameDataManager.GetInfo<ResourceInfo>().SetOwnCount(ItemIds.COIN, 0);
+        App.EventManager.Fire(App.GameDataManager.InfoChanged<ResourceInfo>());
+        App.EventManager.Fire("GE:AllDataHandler", new JsonMap(), null);
+        Assert.False(IsOffered());
+
+        bool IsOffered() => Drones().Exists(d => GearModel.CanGearUpgrade(d.data) && Gear.GetGearLevelUpRequiresAttr(d)!.Enough);
+    }
+
     /// <summary>The answer to an upgrade has no gains, which must not count as a failure.</summary>
     [Fact]
     public void AFusedDroneIsOneLevelUp()
