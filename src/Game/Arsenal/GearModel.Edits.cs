@@ -49,7 +49,11 @@ public partial class GearModel
         var dc = App.DCModel.CreateDcData<GearUIAutoSetCData>();
         (dc.drones, dc.skills, dc.setId) = (drones, skills, setIndex);
         App.DCModel.Send<GearUIAutoSetCData>();
-        return Choose(setIndex, drones, skills).Then(() => { m_AllDronesInfoDirty = m_AllPropsInfoDirty = true; });
+        return Choose(setIndex, drones, skills).Then(() =>
+        {
+            m_AllPropsInfoDirty = true;
+            DealDronesData();   // at once, because the badge depends on the sets, and the page may show only skills
+        });
     }
 
     /// <summary>Whether <see cref="AutoSet"/> would take something out of the set.</summary>

@@ -123,6 +123,23 @@ public sealed class GearModelTests : IDisposable
         bool IsOffered() => Drones().Exists(d => GearModel.CanGearUpgrade(d.data) && Gear.GetGearLevelUpRequiresAttr(d)!.Enough);
     }
 
+    /// <summary>The badge points only to drones that a set holds. It must go at once, although the page with the set may show only skills.</summary>
+    [Fact]
+    public void TheBestSetTakesTheBadgeOfADroneThatStaysAtHome()
+    {
+        _ = App.RedPointManager;   // counts only from now on
+        for (int set = 4; set >= 0; set--) _player.Do(App.GameHttpManager.EquipChoose(set, [.. new int[4]], [.. new int[3]]));
+        App.GameDataManager.GetInfo<UserInfo>().SetUpChanged = true;
+        _player.Do(Gear.AddToSet(Drones().First(d => d.data is ServerDroneInfo { droneCount: 3 }).data, 0));
+        Drones();
+        App.EventManager.Fire("RedPoint:RedPointOnceClose", RedPointConst.kGearDroneCell);
+        Assert.NotEqual(0, Badge());
+        _player.Do(Gear.AutoSet(0));
+        Assert.Equal(0, Badge());
+
+        static int Badge() => App.RedPointManager.GetRedPointData(RedPointConst.kGearDroneCell)!.pointNum;
+    }
+
     /// <summary>The answer to an upgrade has no gains, which must not count as a failure.</summary>
     [Fact]
     public void AFusedDroneIsOneLevelUp()
