@@ -12,6 +12,10 @@ public sealed class BattleMainUiDrone : Component
     public Image m_HpBar = null!, m_HpBarFade = null!, m_HpBarLight = null!;
     public Label m_TxtTime = null!;
     QOAnimator m_Animator = null!;
+    BattleModel m_World = null!;
+
+    /// <summary>The logic frame in which the drone appears.</summary>
+    int m_SpawnFrame;
     float m_LeftWaitSec, m_TotalWaitSec;
 
     /// <summary>Whether the player carries a drone in this place, even while the page hides it.</summary>
@@ -24,11 +28,11 @@ public sealed class BattleMainUiDrone : Component
         var sprite = App.GameResManager.GetInstSprite($"{Assets.Root}Textures/DroneIcon/icon_{drone.propConf.serverId}.png");
         foreach (var icon in m_Icons) icon.Sprite = sprite;
         m_IconGray.Sprite = sprite;
-        m_LeftWaitSec = -1;
+        (m_World, m_SpawnFrame, m_LeftWaitSec) = (world, drone.LifeStepEndFrame, -1);
         if (drone.LifeStep == ElemLifeStep.WaitSpawn)
         {
             m_TotalWaitSec = world.Frame2Ms(drone.LifeStepCostFrame) / 1000f;
-            m_LeftWaitSec = world.Frame2Ms(drone.LifeStepEndFrame - world.FrameId) / 1000f;
+            m_LeftWaitSec = WaitLeft;
             RefreshHealthBar(1, 1);
             Trigger("WaitSpawn");
         }
@@ -76,10 +80,13 @@ public sealed class BattleMainUiDrone : Component
 
     void Trigger(string name) => m_Animator.Animator.SetTrigger(name);
 
+    /// <summary>In seconds of the fight, which stands still while a guide explains something, and catches up when the player was away.</summary>
+    float WaitLeft => m_World.Frame2Ms(m_SpawnFrame - m_World.FrameId) / 1000f;
+
     protected override void Update()
     {
         if (m_LeftWaitSec <= 0) return;
-        m_LeftWaitSec -= Time.Delta;
+        m_LeftWaitSec = WaitLeft;
         m_TxtTime.Text = ((int)MathF.Max(0, m_LeftWaitSec)).ToString(CultureInfo.InvariantCulture);
         m_IconGray.FillAmount = MathF.Max(0, m_LeftWaitSec / m_TotalWaitSec);
     }

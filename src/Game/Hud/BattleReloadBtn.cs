@@ -66,7 +66,7 @@ public sealed class BattleReloadClipUI : Component
 
     protected override void Update()
     {
-        if (m_LeftSecMax <= 0) return;
+        if (m_LeftSecMax <= 0 || WorldRoot.Instance?.FightWorld is { IsPaused: true }) return;
         m_LeftSec = MathF.Max(0, m_LeftSec - Time.Delta);
         Refresh();
         if (m_LeftSec == 0) m_LeftSec = m_LeftSecMax = -1;

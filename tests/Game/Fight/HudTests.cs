@@ -84,6 +84,39 @@ public sealed class HudTests : IDisposable
     }
 
     /// <summary>
+    /// A guide stops the fight while the player reads, and a short absence lets it catch up. The page must still tell when the gun is loaded and when
+    /// the drones come.
+    /// </summary>
+    [Fact]
+    public void WaitingTimesGoWithTheFight()
+    {
+        var fight = _game.StartDuel();
+        var (model, page) = (fight.BattleModel, fight.BattleView.MainUi!);
+        fight.BattleView.SelfWeaponData!.shot.bulletLeft = 0;
+        _game.Run.Wait(() => page.ShowsReload, 5);
+        string reload = page.m_ReloadClip.m_TxtCountdown.Text;
+        fight.FightPause();
+        _game.Play(3);
+        Assert.Equal(reload, page.m_ReloadClip.m_TxtCountdown.Text);
+        fight.FightResume();
+        ExpectDrones();
+        int frame = model.FrameId;
+        App.TimeManager.HttpSerMilliTimeStamp += 2000;
+        App.TimeManager.OnApplicationResume();
+        ExpectDrones();
+        Assert.True(model.FrameId > frame + 30);
+
+        void ExpectDrones()
+        {
+            _game.Play(0.1f);
+            var waiting = model.GetPlayer(model.SelfUserId)!.drones!.FindAll(drone => drone.LifeStep == ElemLifeStep.WaitSpawn);
+            Assert.NotEmpty(waiting);
+            foreach (var drone in waiting)
+                Assert.Equal($"{(drone.LifeStepEndFrame - model.FrameId) * BattleModel.m_LogicFrameTime / 1000}", page.Drones[drone.carryIndex].m_TxtTime.Text);
+        }
+    }
+
+    /// <summary>
     /// The magazine is hidden between the rounds of a brawl. When it comes back, it first shows the bullets that were left, and then fills up.
     /// </summary>
     [Fact]
