@@ -306,6 +306,30 @@ public class BrawlTests
         Assert.Equal(681029, joined.Call("brawl_selectGun", ("index", 0)).Code);
     }
 
+    /// <summary>Otherwise the ranking would say for ever that he's still in, and the number of players left would be wrong.</summary>
+    [Fact]
+    public void WhoNeverComesBackIsOutForTheOthersToo()
+    {
+        using var ann = new Client(contentFolder: Path.Combine(AppContext.BaseDirectory, "Package"), veterans: true);
+        using var bob = new Client(ann);
+        ann.LoginAsGuest("ann");
+        bob.LoginAsGuest("bob");
+        Assert.Equal(Ask(ann, "brawl_doJoin").brawlId, Ask(bob, "brawl_doJoin").brawlId);
+        for (; Ask(ann).playerStatus != ServerBrawlPlayerStatus.Fighting; ann.Now += 2000)
+            foreach (var one in new[] { ann, bob })
+                if (Ask(one).playerStatus == ServerBrawlPlayerStatus.Matching) one.Call("brawl_doMatch");
+        Assert.Equal(ServerBrawlPlayerStatus.FightResult, Fight(bob, Won, 100).playerStatus);
+        Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(ann, Lost, 0).playerStatus);
+        List<ServerBrawlRank> ranks = [];
+        for (int minute = 0; minute < 2; minute++)
+        {
+            ann.Now += 60_000;
+            ranks = ann.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
+        }
+        var reports = ann.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList;
+        Assert.Equal((8, 7, 1), (ranks.Count, reports.Count, reports.Count(report => report.uids[1] == bob.Uid)));
+    }
+
     [Fact]
     public void PeopleWhoJoinTogetherFightEachOtherInTheEnd()
     {

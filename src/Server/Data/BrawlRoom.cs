@@ -20,6 +20,9 @@ sealed class BrawlRoom
     public List<BrawlPair> pairs = [];
     public long roundStart;
 
+    /// <summary>The uids of those who have won the next round without a fight.</summary>
+    public List<long> walkovers = [];
+
     /// <summary>People who don't ask for the next round before this time are out.</summary>
     public long readyBy;
     public List<ServerBrawlReport> reports = [];
@@ -56,7 +59,8 @@ sealed class BrawlRoom
     public void BeginRound(Random random, long now)
     {
         roundStart = now;
-        var left = Left.OrderBy(_ => random.Next()).ToList();
+        var left = Left.Where(m => !walkovers.Contains(m.uid)).OrderBy(_ => random.Next()).ToList();
+        walkovers.Clear();
         if (left.Count % 2 == 1 && left.Where(m => m.IsMachine).MaxBy(m => m.model) is { } resting) left.Remove(resting);
         var people = left.Where(m => !m.IsMachine);
         var weakest = left.Where(m => m.IsMachine).OrderBy(m => m.model).Take(people.Count());
@@ -71,16 +75,27 @@ sealed class BrawlRoom
         EndMachineFights(random, roundStart, now);
         End(pair, winner, now);
         WaitFor(now);
+        CheckEnd(random, now);
+    }
+
+    /// <summary>Ends the brawl if it's decided, or if nobody is left whose fights have to be waited for.</summary>
+    void CheckEnd(Random random, long now)
+    {
         var left = Left.ToList();
         if (left.TrueForAll(m => m.IsMachine)) PlayToTheEnd(random, now);
         else if (left.Count == 1) left[0].outAt = now + 1;   // so that the champion is the last one out
     }
 
-    /// <summary>Called for a person who hasn't come to the next round.</summary>
-    public void Leave(BrawlMember member, long now)
+    /// <summary>
+    /// Called for a person who hasn't come to the next round. Somebody, if possible the strongest machine player, wins it against him without a fight. So
+    /// the others are told that he's out, and their number is right.
+    /// </summary>
+    public void Leave(BrawlMember member, Random random, long now)
     {
-        member.outAt = now;
-        if (Left.Count() == 1) Left.Single().outAt = now + 1;
+        long winner = Left.Where(m => m != member).OrderBy(m => walkovers.Contains(m.uid)).ThenByDescending(m => m.model).First().uid;
+        walkovers.Add(winner);
+        End(new() { first = winner, second = member.uid }, winner, now);
+        CheckEnd(random, now);
     }
 
     void End(BrawlPair pair, long winner, long time)

@@ -138,6 +138,7 @@ sealed partial class GameApi
     public void brawl_pvprank()
     {
         var (_, room) = In(ServerBrawlPlayerStatus.Ended);
+        DropLate(room);
         // The player who asks is out in any case, even a champion, whose `outAt` is a moment after the last fight.
         var members = room.members.ToLookup(m => m.uid == p.uid || m.outAt != 0 && m.outAt <= Now);
         Tell("brawlRankInfo", new ServerFightRankInfo

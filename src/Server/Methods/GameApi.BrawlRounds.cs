@@ -156,14 +156,7 @@ sealed partial class GameApi
         if (room.FightOf(p.uid) == null)
         {
             if (Now - seat.info.statusStart < Tables.Single<TblBrawl>().brawlAiMatchDelay) return;
-            foreach (var late in room.pairs.Where(pair => !pair.isOver && Now > room.roundStart + LongestFight).ToList())
-                room.Decide(late, MachineIn(room, late), Random, Now);
-            if (room.pairs.Exists(pair => !pair.isOver)) return;
-            foreach (var missing in room.Left.Where(m => !m.IsMachine && server.Brawls.Find(m.uid) == null).ToList())
-            {
-                if (Now < room.readyBy) return;
-                room.Leave(missing, Now);
-            }
+            if (!DropLate(room)) return;
             if (room.Member(p.uid).outAt != 0)
             {
                 EndBrawl(seat.info);   // nobody else is left, so the player is the champion
@@ -176,6 +169,22 @@ sealed partial class GameApi
         long rival = fight.OpponentOf(p.uid);
         seat.info.targetUid = room.Member(rival).IsMachine ? -1 : rival;
         Begin(seat.info, ServerBrawlPlayerStatus.Fighting, LongestFight);
+    }
+
+    /// <summary>
+    /// Ends fights that nobody has ended, and takes out the people who haven't come to the next round in time. Otherwise others would wait for ever for
+    /// that round, or for the ranking. Returns whether the next round can begin.
+    /// </summary>
+    bool DropLate(BrawlRoom room)
+    {
+        foreach (var fight in room.pairs.Where(pair => !pair.isOver).ToList()) Settle(room, fight, isLate: Now > room.roundStart + LongestFight);
+        if (room.pairs.Exists(pair => !pair.isOver)) return false;
+        foreach (var missing in room.Left.Where(m => !m.IsMachine && server.Brawls.Find(m.uid) == null).ToList())
+        {
+            if (Now < room.readyBy) return false;
+            if (missing.outAt == 0) room.Leave(missing, Random, Now);
+        }
+        return true;
     }
 
     /// <summary>The uid of the machine player in a pair; 0 when both are people.</summary>
@@ -199,20 +208,19 @@ sealed partial class GameApi
         return fighter;
     }
 
-    /// <summary>
-    /// Ends the player's round if his fight is over. The fight server decides a fight between two people. Any fight ends when its time is over.
-    /// </summary>
+    /// <summary>Ends the player's round if his fight is over.</summary>
     void SettleFight(BrawlSeat seat, BrawlRoom room)
     {
-        if (room.FightOf(p.uid) is { } fight)
-        {
-            bool isLate = Now >= seat.info.statusEnd;
-            if (fight.playId == "" && isLate) room.Decide(fight, fight.OpponentOf(p.uid), Random, Now);
-            else if (fight.playId != "" && (isLate || server.Matches.Running(fight.playId) is not { IsOver: false }))
-                room.Decide(fight, server.Matches.Running(fight.playId)?.Winner ?? 0, Random, Now);
-            else return;
-        }
-        EndRound(seat, room);
+        if (room.FightOf(p.uid) is { } fight) Settle(room, fight, isLate: Now >= seat.info.statusEnd);
+        if (room.FightOf(p.uid) == null) EndRound(seat, room);
+    }
+
+    /// <summary>The fight server decides a fight between two people. Any fight ends when its time is over.</summary>
+    void Settle(BrawlRoom room, BrawlPair fight, bool isLate)
+    {
+        var match = fight.playId == "" ? null : server.Matches.Running(fight.playId);
+        if (isLate || fight.playId != "" && match is not { IsOver: false })
+            room.Decide(fight, fight.playId == "" ? MachineIn(room, fight) : match?.Winner ?? 0, Random, Now);
     }
 
     /// <summary>One skill in the first round, and one more for each victory.</summary>
