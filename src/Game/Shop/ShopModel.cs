@@ -93,6 +93,12 @@ public partial class ShopModel : BaseModel
         });
     }
 
+    /// <summary>Asks for the new goods if the time of those that are known is over.</summary>
+    public void RenewShelves()
+    {
+        if (m_earliestUpdateTime > 0 && App.TimeManager.HttpLocalMilliTimeStamp >= m_earliestUpdateTime) RequestShopClass(quietly: true);
+    }
+
     void Deliver()
     {
         bool opens = m_WaitingOpenView;

@@ -71,6 +71,21 @@ public sealed class DetailTests
         Assert.Equal(2, most);
     }
 
+    /// <summary>At midnight the goods that the game knows are no longer sold. Then it must ask for the new ones, or nothing could be bought.</summary>
+    [Fact]
+    public void WhatIsSoldTodayIsKnownAfterMidnight()
+    {
+        using var game = new PlayedGame();
+        var panel = Open(game);
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(86_400);
+        game.Run.Host.SetPaused(false);
+        game.Run.Wait(() => App.TimeManager.HttpLocalMilliTimeStamp > game.Run.Host.UtcMilliseconds - 60_000);
+        panel.Show(App.ModelManager.GetModel<DressModel>().GroupDatas.SelectMany(group => group.ClothTabs).SelectMany(tab => tab.PartCells)
+            .First(item => item.clothInfo == null && App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(item.ServerId) != null));
+        game.Run.Wait(() => App.ModelManager.GetModel<Kx.Shop.ShopModel>().AllGoods().TrueForAll(goods => goods.endTime > game.Run.Host.UtcMilliseconds));
+    }
+
     /// <summary>
     /// When the info about an item closes, the pages of the wardrobe's panel fade in again. An item that is chosen meanwhile must not stay pale.
     /// </summary>

@@ -34,7 +34,14 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
 
     protected override void Awake() => (m_FullHeight, m_DotsHeight, m_WellHeight) = (Rect.Height, m_PageView.Rect.OffsetMin.Y, m_Well.Height);
 
-    protected override void OnEnable() => this.Hear(m_BtnInfo, OnBtnInfo);
+    protected override void OnEnable()
+    {
+        this.Hear(m_BtnInfo, OnBtnInfo);
+        this.Hear("MainUI:ShopViewInfoChange", _ =>
+        {
+            if (App.ModelManager.GetModel<DressModel>().SelectClothPartData is { clothInfo: null } wish) ShowWays(wish);
+        });
+    }
 
     /// <summary>Shows an item. Null shows the avatar as he is, and invites the player to try something on.</summary>
     public void Show(ClothPartCellData? data)
@@ -76,7 +83,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
         m_Mirror.Show(data);
-        var gift = isOwned && IsFromOutfit(data.ServerId) ? [] : data.Conf.contentFirst ?? [];
+        var gift = isOwned && IsFromOutfit(data.ServerId) || HasAllPieces(data) ? [] : data.Conf.contentFirst ?? [];
         bool hasFind = ShowFind(gift.Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data) : ShowWays(data);
         ShowWordsAndMore(hasFind, hasPay);
@@ -149,15 +156,20 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     static bool IsFromOutfit(int piece) => App.GameConfigManager.GetConfigObjList<TblClothSet>().Any(set =>
         set.partList.Contains(piece.ToString(CultureInfo.InvariantCulture)) && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(set.serverId) != null);
 
+    /// <summary>Whether the item is an outfit that the shop doesn't sell to the player, because he has got its pieces one by one.</summary>
+    static bool HasAllPieces(ClothPartCellData data) => data.clothInfo == null && App.GameDataManager.GetInfo<ClothListInfo>().Has(data.ServerId);
+
     bool ShowWays(ClothPartCellData data)
     {
-        var ways = App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(data.ServerId);
+        App.ModelManager.GetModel<Kx.Shop.ShopModel>().RenewShelves();   // otherwise yesterday's goods would close all ways
+        bool hasAllPieces = HasAllPieces(data);
+        var ways = hasAllPieces ? null : App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(data.ServerId);
         m_NotFirstReward.SetActive(false);
         m_ObtainWays.SetActive(ways != null);
         m_TxtNoObtain.Object.SetActive(ways == null);
-        m_TxtNoObtain.Text = HowToEarn(data);
+        m_TxtNoObtain.Text = hasAllPieces ? App.LocalizeManager.GetText("cloth_ui_all_pieces") : HowToEarn(data);
         m_TxtObtain.Object.SetActive(true);
-        m_TxtObtain.SetKey("cloth_ui_obtain1");
+        m_TxtObtain.SetKey(hasAllPieces ? "ui_yours" : "cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
         var kinds = (ways ?? []).GroupBy(way => way.wayType).ToArray();
         foreach (var kind in kinds)
