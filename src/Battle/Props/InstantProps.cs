@@ -93,7 +93,7 @@ public class BattlePropInsManualReload : BattlePropInstantInstance
     protected override void Act(BattleModel world)
     {
         if (FirstTarget(world)?.weapon is not { reload: { } reload, shot: var shot }) return;
-        // Who presses the button while the gun is nearly loaded must not wait longer for it. To begin and to end takes a frame each.
+        // A player who presses the button while the gun is nearly loaded must not wait longer for it. To begin and to end takes a frame each.
         int left = reload.FramesLeft(world.FrameId, shot.bulletMax - shot.bulletLeft) - 2;
         reload.StartManualReload(Math.Min(m_ReloadPropData.lastFrame, left), int.MaxValue);
     }
