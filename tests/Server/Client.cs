@@ -5,7 +5,19 @@ using Xunit;
 /// <summary>Speaks to a game server as the game does, by default to one of its own.</summary>
 sealed class Client : IDisposable
 {
-    public long Now = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+    /// <summary>The servers' clock, which all players on them share.</summary>
+    public long Now
+    {
+        get => m_Host?.Now ?? field;
+        set
+        {
+            if (m_Host != null) m_Host.Now = value;
+            else field = value;
+        }
+    }
+        = new DateTimeOffset(2026, 3, 2, 12, 0, 0, TimeSpan.Zero).ToUnixTimeMilliseconds();
+
+    readonly Client? m_Host;
     LocalServers m_Servers;
     readonly HttpClient m_Http = new();
     readonly string m_Folder;
@@ -39,7 +51,7 @@ sealed class Client : IDisposable
     }
 
     /// <summary>Another player on the same server.</summary>
-    public Client(Client host) => (m_Folder, m_Servers, m_IsGuest) = (host.m_Folder, host.m_Servers, true);
+    public Client(Client host) => (m_Host, m_Folder, m_Servers, m_IsGuest) = (host, host.m_Folder, host.m_Servers, true);
 
     /// <summary>A player on the servers of a running game.</summary>
     public Client(LocalServers servers) => (m_Folder, m_Servers, m_IsGuest) = ("", servers, true);

@@ -430,6 +430,29 @@ public class PlayTests
         Assert.Equal(3, client.Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!.Find(row => row.uid == client.Uid)!.power);
     }
 
+    /// <summary>Otherwise two players with as many stars would both read that they are behind the other, and both would be paid for the worse place.</summary>
+    [Fact]
+    public void EverybodySeesTheSameLeaderboard()
+    {
+        const long season = 29 * 86_400_000L;
+        using var ann = new Client();
+        using var bob = new Client(ann);
+        ann.LoginAsGuest();
+        bob.LoginAsGuest("tablet");
+        ann.Duel(BattleResultType.Win);
+        ann.Now += 86_400_000;
+        foreach (var player in new[] { ann, bob, bob }) player.Duel(BattleResultType.Win);
+        Assert.Equal(Rows(ann), Rows(bob));
+        ann.Now += season;
+        ann.Duel(BattleResultType.Win);
+        ann.Now += season;
+        bob.Duel(BattleResultType.Win);   // he was away for a season, so he has no place in it
+        Assert.DoesNotContain(ann.Call("prestige_rankList").Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!, row => row.uid == bob.Uid);
+
+        static List<(string?, int, int)> Rows(Client player) => player.Call("prestige_rankList").Get<ServerPrestigeRankInfo>("prestigeRankInfo")
+            .rankList!.ConvertAll(row => (row.name, row.power, row.rankChange));
+    }
+
     [Fact]
     public void ASeasonThatAClockHasEndedTooEarlyEndsOnlyOnce()
     {

@@ -26,6 +26,9 @@ sealed class Player
     public ServerFightOverInfo fights = new() { lastResult = BattleResultType.None };
     public ServerPrestigeInfo prestige = new();
 
+    /// <summary>The season in which the player won `prestige.lastStars`. Null means the one before the present season.</summary>
+    public long? lastSeason;
+
     /// <summary>The season stars at the beginning of the day. The leaderboard shows who has moved since then.</summary>
     public int starsAtDawn;
     public Dictionary<int, int> guides = [];

@@ -183,20 +183,18 @@ sealed class PlayerStore : IDisposable
         foreach (var other in m_Sessions.Values.Where(s => s != session && s.Player.uid == session.Player.uid).ToArray()) m_Sessions.Remove(other.Token);
     }
 
-    /// <summary>Returns the best players of this season or the last one, with their stars in it.</summary>
-    public List<(int Stars, PrestigeRank Row)> Standings(long season, int count = 100)
+    /// <summary>Returns the players with the most stars in a season. It's the present season or the last one of each.</summary>
+    public List<Player> BestOf(long season, int count = 100)
     {
         using var command = Command("""
-            SELECT uid, state->>'$.user.nickname', state->>'$.user.avatar', state->>(CASE state->>'$.prestige.seasonId' WHEN $a THEN '$.prestige.stars' ELSE '$.prestige.lastStars' END) AS stars
-            FROM player WHERE state->>'$.prestige.seasonId' BETWEEN $a AND $a+1 ORDER BY stars DESC LIMIT $b
+            SELECT uid FROM player
+            WHERE state->>'$.prestige.seasonId'=$a OR IFNULL(state->>'$.lastSeason', state->>'$.prestige.seasonId'-1)=$a AND state->>'$.prestige.lastStars'>0
+            ORDER BY state->>(CASE state->>'$.prestige.seasonId' WHEN $a THEN '$.prestige.stars' ELSE '$.prestige.lastStars' END) DESC LIMIT $b
             """, season, count);
         using var row = command.ExecuteReader();
-        var best = new List<(int, PrestigeRank)>();
-        while (row.Read()) best.Add((row.GetInt32(3), new()
-        {
-            uid = row.GetInt64(0), name = Uri.UnescapeDataString(row.GetString(1)), avatar = row.GetInt32(2),
-        }));
-        return best;
+        var best = new List<long>();
+        while (row.Read()) best.Add(row.GetInt64(0));
+        return best.ConvertAll(uid => FindPlayer(uid)!);
     }
 
     /// <summary>Drops what a failed request has changed. The player is read from the database again next time.</summary>

@@ -34,9 +34,9 @@ sealed partial class GameApi
         {
             if (IsSeasonOwed) GiveSeasonReward([]);   // forgotten until now. The next page tells only of the season that has just ended
             var step = Step(season.stars);
-            season.lastStars = season.stars;
+            (p.lastSeason, season.lastStars) = (season.seasonId, season.stars);
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
-            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward(season.stars) is { } row ? new()
+            season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward() is { } row ? new()
             {
                 [Id(row.serverId) - TblPrestigeRankReward.FirstId] = 0,
             } : [];
@@ -90,46 +90,42 @@ sealed partial class GameApi
 
     ServerPrestigeRankInfo Ranks() => new()
     {
-        rankList = Order(p.prestige.seasonId, p.prestige.stars, p.createdAt / Day == Now / Day ? null : p.starsAtDawn),
-        lastRankList = Order(p.prestige.seasonId - 1, p.prestige.lastStars, p.prestige.lastStars),
+        rankList = Leaderboard(p.prestige.seasonId),
+        lastRankList = Leaderboard(p.lastSeason ?? p.prestige.seasonId - 1),
     };
 
-    /// <summary>The leaderboard of this server's players and the machine opponents, who have stars too. The `power` of a row is its stars.</summary>
-    /// <param name="starsBefore">The stars at the beginning of the day. Null for a player who is new today.</param>
-    List<PrestigeRank> Order(long season, int stars, int? starsBefore)
+    /// <summary>
+    /// The leaderboard of this server's players and the machine opponents, who have stars too. The `power` of a row is its stars, and `rankChange` the
+    /// change of its place since the beginning of the day. With as many stars, machine players come before people, and older accounts before younger
+    /// ones, so that everybody sees the same order.
+    /// </summary>
+    List<PrestigeRank> Leaderboard(long season)
     {
-        var others = Others(season);
-        int place = Place(others, stars);
-        int? before = starsBefore == null ? null : Place(others, starsBefore.Value);
-        var rows = others.Select((other, i) =>
+        var people = server.Store.BestOf(season).Where(other => other.uid != p.uid).Append(p).OrderBy(one => one.uid);
+        var all = Tables.All<TblAiPlayerData>().Select((machine, i) => new Standing(-2 - i, machine.nickName, machine.avatar,
+            StarsOf(machine, season), StarsOf(machine, season, Now / Day * Day))).Concat(people.Select(one => StandingOf(one, season))).ToList();
+        var atDawn = all.Where(one => one.StarsAtDawn != null).OrderByDescending(one => one.StarsAtDawn).ToList();
+        return [.. all.OrderByDescending(one => one.Stars).Select((one, place) => new PrestigeRank
         {
-            other.Row.power = other.Stars;
-            other.Row.rankChange = (i >= place ? 1 : 0) - (i >= before ? 1 : 0);
-            return other.Row;
-        }).ToList();
-        rows.Insert(place, new()
-        {
-            uid = p.uid, name = PlainName, power = stars, avatar = p.user.avatar,
-            rankChange = place - (before ?? -1),
-        });
-        return rows;
+            uid = one.Uid, name = one.Name, avatar = one.Avatar, power = one.Stars,
+            rankChange = place - atDawn.IndexOf(one),   // equals the place, counted from 1, for those who are new today. This marks them as new
+        })];
     }
 
-    List<(int Stars, PrestigeRank Row)> Others(long season) =>
-    [
-        .. Tables.All<TblAiPlayerData>().Select((machine, i) => (StarsOf(machine, season), new PrestigeRank
-        {
-            uid = -2 - i, name = machine.nickName, avatar = machine.avatar,
-        }))
-            .Concat(server.Store.Standings(season).Where(other => other.Row.uid != p.uid)).OrderByDescending(other => other.Item1),
-    ];
+    /// <param name="StarsAtDawn">The stars at the beginning of the day. Null for a player who is new today.</param>
+    sealed record Standing(long Uid, string Name, int Avatar, int Stars, int? StarsAtDawn);
+
+    Standing StandingOf(Player one, long season)
+    {
+        bool isOver = one.prestige.seasonId != season, wasHereToday = one.prestige.dailyTaskUpdateTime > Now, isNew = one.createdAt / Day == Now / Day;
+        int stars = isOver ? one.prestige.lastStars : one.prestige.stars;
+        return new(one.uid, PlainNameOf(one), one.user.avatar, stars, isOver || !wasHereToday ? stars : isNew ? null : one.starsAtDawn);
+    }
 
     /// <summary>Machine players win stars, too: by the end of a season they have twice as many as at its beginning.</summary>
-    int StarsOf(TblAiPlayerData machine, long season) =>
-        (int)(machine.prestigeStar * (SeasonLength + Math.Clamp(Now - season * SeasonPeriod, 0, SeasonLength)) / SeasonLength);
-
-    /// <summary>The place on the leaderboard, from 0. Others with as many stars are in front.</summary>
-    static int Place(List<(int Stars, PrestigeRank Row)> others, int stars) => others.Count(other => other.Stars >= stars);
+    /// <param name="time">Now, if it's null.</param>
+    int StarsOf(TblAiPlayerData machine, long season, long? time = null) =>
+        (int)(machine.prestigeStar * (SeasonLength + Math.Clamp((time ?? Now) - season * SeasonPeriod, 0, SeasonLength)) / SeasonLength);
 
     public void prestige_rankList()
     {
@@ -137,10 +133,10 @@ sealed partial class GameApi
         Tell("prestigeRankInfo", Ranks());
     }
 
-    /// <summary>Returns null for a place without a reward.</summary>
-    TblPrestigeRankReward? RankReward(int stars)
+    /// <summary>Returns the reward for the player's place in his season, or null for a place without a reward.</summary>
+    TblPrestigeRankReward? RankReward()
     {
-        int place = 1 + Place(Others(p.prestige.seasonId), stars);
+        int place = 1 + Leaderboard(p.prestige.seasonId).FindIndex(row => row.uid == p.uid);
         return Tables.All<TblPrestigeRankReward>().OrderBy(row => row.rank).FirstOrDefault(row => place <= row.rank);
     }
 

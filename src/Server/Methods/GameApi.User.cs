@@ -40,7 +40,9 @@ sealed partial class GameApi
     }
 
     /// <summary>For lists that show the name as it is, without decoding it.</summary>
-    string PlainName => Uri.UnescapeDataString(p.user.nickname ?? "");
+    string PlainName => PlainNameOf(p);
+
+    static string PlainNameOf(Player one) => Uri.UnescapeDataString(one.user.nickname ?? "");
 
     /// <summary>Returns the name as it's stored and sent. Refuses a name that isn't allowed.</summary>
     string CheckedName(string sent)
