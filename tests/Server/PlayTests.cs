@@ -214,9 +214,7 @@ public class PlayTests
     static IEnumerable<int> OnShelf(Client client, int shelf) => ((List<object?>)((JsonMap)client.Info["shopInfo"]!)["storeclass"]!).Cast<JsonMap>()
         .Single(s => Convert.ToInt32(s["classId"]) == shelf)["goodsList"] is List<object?> goods ? goods.Select(g => Convert.ToInt32(((JsonMap)g!)["goodsId"])) : [];
 
-    /// <summary>
-    /// The lobby asks for news of other players' duels every 40 seconds. If answers covered a shorter time, some duels would never be reported.
-    /// </summary>
+    /// <summary>The lobby asks for news every 40 seconds, or earlier after a short duel, or later if the player has looked at a page.</summary>
     [Fact]
     public void EachDuelIsReportedToOthersOnce()
     {
@@ -225,9 +223,9 @@ public class PlayTests
         ann.LoginAsGuest();
         bob.LoginAsGuest("tablet");
         ann.Duel(BattleResultType.Win);
-        ann.Now += 39_000;
+        ann.Now += 60_000;
         Assert.True(IsReported());
-        ann.Now += 40_000;
+        ann.Now += 10_000;
         Assert.False(IsReported());
 
         bool IsReported() => ((List<object?>)((JsonMap)bob.Call("fight_broadcast").Info["fightBroadcastInfo"]!)["fightReportList"]!)

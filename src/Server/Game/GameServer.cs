@@ -30,10 +30,21 @@ sealed class GameServer(ServerOptions options) : IDisposable
 
     readonly Queue<FightReport> m_Reports = [];
 
-    public List<FightReport> ReportsSince(long time) => [.. m_Reports.Where(report => report.At > time)];
+    /// <summary>How many duels have been reported so far, and how many of them each player has been told of or was too late for.</summary>
+    int m_Reported;
+    readonly Dictionary<long, int> m_Told = [];
+
+    /// <summary>Returns the reports of others' duels since that time. Each player gets a report only once.</summary>
+    public List<FightReport> ReportsFor(long uid, long since)
+    {
+        int unheard = m_Reported - m_Told.GetValueOrDefault(uid);
+        m_Told[uid] = m_Reported;
+        return [.. m_Reports.TakeLast(unheard).Where(report => report.At > since && !report.Uids.Contains(uid))];
+    }
 
     public void Report(FightReport report)
     {
+        m_Reported++;
         m_Reports.Enqueue(report);
         if (m_Reports.Count > ReportsKept) m_Reports.Dequeue();
     }

@@ -8,8 +8,10 @@ sealed partial class GameApi
     /// <summary>How many texts say who has beaten whom: fight_report_1 and so on.</summary>
     const int ReportTexts = 6;
 
-    /// <summary>Milliseconds after which the lobby asks for news of duels again. ChatScreen counts the same time in steps (AskSteps).</summary>
-    const long ReportsAskedAfter = 40_000;
+    /// <summary>
+    /// Milliseconds for which a duel is news. The lobby asks every 40 seconds (AskSteps in ChatScreen), but not while the player looks at a page.
+    /// </summary>
+    const long NewsAge = 120_000;
 
     const int FewReports = 2;
 
@@ -23,7 +25,7 @@ sealed partial class GameApi
         long until = p.prestige.dailyTaskUpdateTime;
         RollSeason();
         if (p.prestige.dailyTaskUpdateTime != until) Tell("prestigeInfo", p.prestige);
-        var news = server.ReportsSince(Now - ReportsAskedAfter);
+        var news = server.ReportsFor(p.uid, Now - NewsAge);
         while (news.Count < FewReports) news.Add(MeetingOfMachines());
         Tell("fightBroadcastInfo", new JsonMap { ["fightReportList"] = news.ConvertAll(object? (report) => new JsonMap
         {
@@ -37,6 +39,7 @@ sealed partial class GameApi
     {
         var all = Tables.All<TblAiPlayerData>();
         int one = Random.Next(all.Count), other = (one + Random.Next(1, 6)) % all.Count;
+        if (Random.Next(2) == 0) (one, other) = (other, one);   // because the first is nearly always the weaker one
         return new(Now, Uri.EscapeDataString(all[one].nickName), Uri.EscapeDataString(all[other].nickName));
     }
 

@@ -3,9 +3,7 @@ public sealed class ChatScreen : Component
 {
     const int Tracks = 9;
 
-    /// <summary>
-    /// Fixed steps between two reports, and between two requests for new ones. The server's ReportsAskedAfter must cover the time between two requests.
-    /// </summary>
+    /// <summary>Fixed steps between two reports, and between two requests for new ones. The server's NewsAge must be longer than the latter.</summary>
     const int NewLabelSteps = 200, AskSteps = 800;
 
     const float Beyond = 800, Begin = 500, TrackHeight = 50;
