@@ -1,4 +1,4 @@
-/// <summary>The page that says where players can send their opinion, and where the game's log is.</summary>
+/// <summary>The page that says where players can send their opinion, and where the game's logs are: of this run and of the one before.</summary>
 public sealed class FeedBackUI : BaseUI
 {
     public const string Path = Assets.Root + "Prefabs/Main/UI/FeedBackUI.prefab";
@@ -9,7 +9,7 @@ public sealed class FeedBackUI : BaseUI
     protected override void OnEnable()
     {
         var texts = App.LocalizeManager;
-        m_InputField.Text = texts.GetText("feedback_email", Log.Place);
+        m_InputField.Text = texts.GetText("feedback_email", System.IO.Path.GetDirectoryName(Log.Place) ?? "");
         m_Title.Text = m_TitleTitle.Text = texts.GetText("feedback_title");
         m_ScrollViewContent.Text = texts.GetText("feedback_descript");
         m_BtnAniWrap1.Text = texts.GetText("feedback_btn_ok");
