@@ -150,16 +150,28 @@ public sealed class FightServerTests : IDisposable
         ann.Dispose();
     }
 
-    /// <summary>If the server's machine sleeps or its clock is set ahead, neither player counts as away, whoever is heard first.</summary>
-    [Fact]
-    public void AFightOutlivesItsMachinesSleep()
+    /// <summary>
+    /// If the server's machine sleeps or its clock is set ahead, neither player counts as away, whoever is heard first. A fight for which both still
+    /// load the street begins afterwards.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFightOutlivesItsMachinesSleep(bool beforeItBegins)
     {
+        if (beforeItBegins) Sleep();
         var (ann, bob) = Begin();
-        _slept = 30_000;
+        if (!beforeItBegins) Sleep();
         for (int i = 0; i < 10; i++, Thread.Sleep(50)) Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
         Assert.Equal(200, bob.Sync(_room.Id, -1, Shot(Bob)));
         ann.Dispose();
         bob.Dispose();
+
+        void Sleep()
+        {
+            _slept = 30_000;
+            Thread.Sleep(200);   // the room notices it
+        }
     }
 
     [Fact]
@@ -188,7 +200,7 @@ public sealed class FightServerTests : IDisposable
         if (!inTheFight)
         {
             Assert.Equal(200, ann.Login(AnnsSecret));
-            _slept = EntryTime;
+            LetTimePass(ann);
         }
         else _server.Open(new FightRoom(Player(Bob, BobsSecret, 1), Player(99, AnnsSecret, 2), seed: 1));   // Bob has joined another fight
         var end = ann.Next(push => push.FightEndPush);
@@ -203,13 +215,32 @@ public sealed class FightServerTests : IDisposable
         using FightPeer ann = new(_server.Port, Ann), bob = new(_server.Port, Bob);
         Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
         bob.Dispose();
+        LetTimePass(ann);
+        Assert.Equal([Ann], _room.StoodUp);
+    }
+
+    /// <summary>Waits until the room gives up the fight, because a player isn't ready. The clock goes fast, but doesn't jump as after a sleep.</summary>
+    /// <param name="present">A player who is heard meanwhile.</param>
+    void LetTimePass(FightPeer present)
+    {
         while (_room.StoodUp == null)
         {
             _slept += 700;
             Thread.Sleep(50);
-            ann.Ask(request => request.ClientHeartbeatParams = new());
+            present.Ask(request => request.ClientHeartbeatParams = new());
         }
-        Assert.Equal([Ann], _room.StoodUp);
+    }
+
+    /// <summary>A player whose game stood still while the street loaded must not hear that the other one has left.</summary>
+    [Fact]
+    public void WhoComesTooLateIsToldWhoHasWaited()
+    {
+        using FightPeer ann = new(_server.Port, Ann), bob = new(_server.Port, Bob);
+        Assert.Equal((200, 200), (ann.Login(AnnsSecret), bob.Login(BobsSecret)));
+        Assert.Equal(200, bob.Ask(request => request.PlayerReadyParams = new() { RoomId = _room.Id }));
+        LetTimePass(bob);
+        var end = ann.Next(push => push.FightEndPush);
+        Assert.Equal((2, (int)Bob), (end.FightEndType, end.WinnerUid));
     }
 
     /// <summary>A player who stays away loses the round of a brawl, because the next round needs a winner.</summary>

@@ -28,9 +28,11 @@ public sealed class FightRoom
     readonly int m_Patience;
     readonly int? m_ForfeitAfter;
     readonly SteadyClock m_Clock;
-    readonly long m_Opened;
     readonly Timer m_Timer;
     long m_TickedAt;
+
+    /// <summary>The time from which the players' <see cref="EntryTime"/> is counted: when the room was opened, or later after a standstill.</summary>
+    long m_Opened;
     StartFightPush? m_Start;
     FightEndPush? m_End;
     int m_Frame; // the last logic frame that was sent; clients may have simulated it, so no input can be added to it
@@ -215,13 +217,17 @@ public sealed class FightRoom
         }
     }
 
-    /// <summary>Doesn't count a standstill as silence of the players. Otherwise the first one who is heard again would win.</summary>
+    /// <summary>
+    /// Doesn't count a standstill as silence of the players. Otherwise the first one who is heard again would win, or a fight for which both still
+    /// load the street would be called off.
+    /// </summary>
     void ForgiveStandstill()
     {
         long passed = Now - m_TickedAt;
         m_TickedAt += passed;
-        if (passed > Standstill)
-            foreach (var seat in m_Seats) seat.Forgive(passed);
+        if (passed <= Standstill) return;
+        m_Opened += passed;
+        foreach (var seat in m_Seats) seat.Forgive(passed);
     }
 
     void AwaitPlayers()
@@ -244,12 +250,18 @@ public sealed class FightRoom
         else if (Array.Exists(m_Seats, seat => seat.Winner == null && seat.IsGoneFor(EntryTime)) && Only(seat => !seat.IsGone) is { } present) End(present);
     }
 
+    /// <summary>
+    /// The only player who was ready for a fight that never began. Its end names this player. Otherwise the other one, who came too late, would be told
+    /// that the opponent has left.
+    /// </summary>
+    long? WaitedInVain => m_Start == null ? Only(static seat => seat is { IsReady: true, HasLeft: false }) : null;
+
     void End(long? winner)
     {
         if (m_Start == null && m_ForfeitAfter == null) StoodUp = [.. m_Seats.Where(seat => !seat.IsGone).Select(seat => seat.Player.Uid)];
         int side = Array.FindIndex(Players, player => player.Uid == winner);
         m_End = side < 0
-            ? new FightEndPush { RoomId = Id, FightEndType = 2, WinnerSide = -1, WinnerUid = -1 }
+            ? new FightEndPush { RoomId = Id, FightEndType = 2, WinnerSide = -1, WinnerUid = (int)(WaitedInVain ?? -1) }
             : new FightEndPush { RoomId = Id, FightEndType = 0, WinnerSide = Players[side].Info.PlayerSide, WinnerUid = (int)Players[side].Uid };
         Push(new ServerPushMessage { FightEndPush = m_End });
         Stop();

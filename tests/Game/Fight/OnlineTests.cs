@@ -92,6 +92,27 @@ public sealed class OnlineTests : IDisposable
         _game.Run.Errors.RemoveAll(_game.Line!.Explains);
     }
 
+    /// <summary>A player whose game stood still while the street loaded must not read that the opponent has left.</summary>
+    [Fact]
+    public void WhoSleepsThroughTheStartOfADuelReadsThatHeCameTooLate()
+    {
+        Meet();
+        using var server = new FightServer(System.Net.IPAddress.Loopback);
+        var player = App.ModelManager.GetModel<PlatUserModel>();
+        var room = new FightRoom(new(player.Uid, MD5.GetMD5(player.SecretKey), new(), new()), new(_other.Uid, MD5.GetMD5(_other.Secret), new(), new()), 1,
+            entryTime: 500, patience: 60_000);
+        server.Open(room);
+        Redirect(server.Port);
+        _port = server.Port;
+        var other = Connect(_other.Uid, _other.Secret);
+        Assert.Equal(200, other.Ask(request => request.PlayerReadyParams = new() { RoomId = room.Id }));
+        other.Next(push => push.FightEndPush);
+        string told = App.LocalizeManager.GetText("pvp_result_too_late");
+        _game.Run.Wait(() => SceneObject.FindComponents<MessageBoxUI>().Any(page => page.m_TxtTitle.Text == told), 20);
+        _game.Click("BtnYes");
+        _game.WaitFor("FightBtn");
+    }
+
     [Fact]
     public void WhoseOpponentLeavesTheDuelHearsItAndHasWon()
     {

@@ -171,7 +171,8 @@ public sealed partial class BattleNetSystem
         EndLink();
         if (!m_HasBegun && m_FightWorld.BattleType != BattleType.kBrawl)
         {
-            IsOpponentMissing = true;
+            IsTooLate = push.WinnerUid != -1 && push.WinnerUid != m_FightWorld.BattleModel.SelfUserId;   // names the only one who was ready
+            IsOpponentMissing = !IsTooLate;
             // Whoever has waited is paid as for a draw. What the duel gives flies in when the player is back in the lobby.
             App.ModelManager.GetModel<BattleRewardModel>().FetchUnseenPay().Catch(e => LogUtil.Instance?.Warn("the pay is still open:", e.Message));
             m_FightWorld.FightStatus = FightStatus.kFightEnd;

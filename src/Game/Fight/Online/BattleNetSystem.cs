@@ -32,6 +32,9 @@ public sealed partial class BattleNetSystem : SocketResponseHandler
     /// <summary>Whether the fight has ended before it began, because the opponent didn't come.</summary>
     public bool IsOpponentMissing { get; private set; }
 
+    /// <summary>Whether the fight has ended before it began, because the opponent was ready and this player wasn't.</summary>
+    public bool IsTooLate { get; private set; }
+
     public NetDelayManage NetDelayManage { get; } = new();
 
     public delegate void OnLoginSuccessDelegate();

@@ -23,8 +23,8 @@ static class FightPages
     public static void KeepEvening() => BattleEffect.Show(Dusk, App.GameUIManager.BgFXLayer).PlayOnce("Evening");
 
     /// <summary>
-    /// Tells the player that the opponent never came, or that the fight can't go on. In the second case the fight still counts if the opponent is a
-    /// person, because then the server decides it, or if the server has already taken the result.
+    /// Tells the player that the opponent never came, that the player himself came too late, or that the fight can't go on. In the last case the
+    /// fight still counts if the opponent is a person, because then the server decides it, or if the server has already taken the result.
     /// </summary>
     public static void ShowLost(FightWorld world)
     {
@@ -37,7 +37,8 @@ static class FightPages
         bool counts = world.NetSystem != null || world.FightStatus == FightStatus.kFightResult;
         MessageBoxUI.Show(new()
         {
-            Message = texts.GetText(counts ? "pvp_result_error_line" : "pvp_result_error_timeout"),
+            Message = texts.GetText(world.NetSystem is { IsTooLate: true } ? "pvp_result_too_late"
+                : counts ? "pvp_result_error_line" : "pvp_result_error_timeout"),
             BtnYesText = texts.GetText("pvp_result_error_btn_ok"),
             Callback = _ => world.QuitFight(),
         });
