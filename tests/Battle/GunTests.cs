@@ -84,6 +84,30 @@ public class GunTests
         Assert.Equal(5, weapon.shot.AttackSpeed);
     }
 
+    /// <summary>Each step alone is rounded to logic frames. The player must not notice it, even if a gun loads many rounds or fires fast.</summary>
+    [Theory]
+    [InlineData(30, 50), InlineData(12, 100)]
+    public void AFasterGunIsFasterByTheShareThatItsBuffNames(int capacity, int single)
+    {
+        using var arena = new Arena(change: stage =>
+        {
+            var gun = stage.players[0].weapon!;
+            (gun.bulletCapacity, gun.reloadForwardDt, gun.reloadSingleDt, gun.reloadBackwardDt, gun.shootCooldownDt) = (capacity, 300, single, 300, 150);
+        });
+        var weapon = arena.Self.weapon!;
+        weapon.ModifySpeed(0.4f);
+        int pauses = 0;
+        for (int i = 0; i < capacity; i++)
+        {
+            pauses += weapon.shot.finalShootCooldownFrame;
+            arena.Shoot(arena.Self, arena.Other);
+        }
+        Assert.InRange(pauses * 50 - capacity * 150 / 1.4, -50, 50);
+        int begun = arena.World.FrameId;
+        while (weapon.IsReloading) arena.Step();
+        Assert.InRange((arena.World.FrameId - begun) * 50 - (600 + capacity * single) / 1.4, -50, 50);
+    }
+
     [Fact]
     public void ABurstEndsWithALongPause()
     {

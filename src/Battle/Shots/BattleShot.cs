@@ -43,14 +43,15 @@ public partial class BattleShot
     public int phaseCharge;
 
     float m_BaseDamage, m_AttackSpeed = 1;
-    int m_FinalShootCooldownFrame, m_FinalShootCooldownDt;
+    int m_FinalShootCooldownDt;
+    StepTimer m_Pauses;
 
     readonly BattleDamage m_HitPartDamage = new(0);
 
     public float AttackSpeed => Math.Min(BattleWorldConfig.SpeedFactorMax, m_AttackSpeed);
 
     /// <summary>Within a burst the pause is shorter.</summary>
-    public int finalShootCooldownFrame => comboShootCountLeft >= 1 ? finalComboShootCdFrame : m_FinalShootCooldownFrame;
+    public int finalShootCooldownFrame => m_Pauses.Frames(finalShootCooldownDt);
     public int finalShootCooldownDt => comboShootCountLeft >= 1 ? finalComboShootCdDt : m_FinalShootCooldownDt;
     public int PauseAfterBurst => m_FinalShootCooldownDt;
 
@@ -62,10 +63,12 @@ public partial class BattleShot
         finalPrepareStartCostFrame = Faster(prepareStartCostFrame, AttackSpeed);
         finalPrepareEndCostFrame = Faster(prepareEndCostFrame, AttackSpeed);
         m_FinalShootCooldownDt = Faster(shootCooldownDt, AttackSpeed);
-        m_FinalShootCooldownFrame = Faster(shootCooldownFrame, AttackSpeed);
         finalComboShootCdDt = Faster(comboShootCdDt, AttackSpeed);
         finalComboShootCdFrame = Faster(comboShootCdFrame, AttackSpeed);
     }
+
+    /// <summary>Called with each shot.</summary>
+    public void EndPause() => m_Pauses.End(finalShootCooldownDt, finalShootCooldownFrame);
 
     internal static int Faster(int time, float speed) => (int)MathF.Round(time / speed);
 

@@ -16,6 +16,7 @@ public class BattleShotReload
         ManualReloading = 5,
     }
 
+    // The frames are those of a single step. The steps of a reload go by milliseconds instead, see StepFrames.
     public int reloadForwardDt, finalReloadForwardDt, forwardCostFrame, finalForwardCostFrame;
     public int reloadBackwardDt, finalReloadBackwardDt, backwardCostFrame, finalBackwardCostFrame;
     public int singleCostDt, finalSingleCostDt, singleCostFrame, finalSingleCostFrame;
@@ -31,17 +32,37 @@ public class BattleShotReload
     public int propReloadCostFrame, propReloadSingleCostFrame, propReloadCount;
 
     float m_AttackSpeed = 1;
+    StepTimer m_Steps;
 
     public bool IsReloading => step != EStep.None;
 
     /// <summary>Seconds that it takes to load this many rounds.</summary>
     public float TimeFor(int bullets) => (finalReloadForwardDt + finalSingleCostDt * bullets + finalReloadBackwardDt) / 1000f;
 
+    /// <summary>Milliseconds of the current step; 0 if the gun doesn't reload by itself.</summary>
+    int StepDt => step switch
+    {
+        EStep.Forward => finalReloadForwardDt,
+        EStep.Reloading => finalSingleCostDt,
+        EStep.Backward => finalReloadBackwardDt,
+        _ => 0,
+    };
+
+    /// <summary>Frames of the current step. A fast gun loads some rounds in the same frame as the one before.</summary>
+    public int StepFrames => m_Steps.Frames(StepDt);
+
+    public void Begin(EStep next, int frame)
+    {
+        if (StepDt == 0) m_Steps = default;
+        else m_Steps.End(StepDt, frame - lastStepFrame);
+        (step, lastStepFrame) = (next, frame);
+    }
+
     /// <summary>Frames until the gun has reloaded by itself, if it does so now.</summary>
     public int FramesLeft(int frame, int missing) => step switch
     {
-        EStep.Forward => lastStepFrame + finalForwardCostFrame + finalSingleCostFrame * missing + finalBackwardCostFrame - frame,
-        EStep.Reloading => lastStepFrame + finalSingleCostFrame * (missing + 1) + finalBackwardCostFrame - frame,
+        EStep.Forward => lastStepFrame + m_Steps.Frames(finalReloadForwardDt + finalSingleCostDt * missing + finalReloadBackwardDt) - frame,
+        EStep.Reloading => lastStepFrame + m_Steps.Frames(finalSingleCostDt * (missing + 1) + finalReloadBackwardDt) - frame,
         _ => int.MaxValue,
     };
 

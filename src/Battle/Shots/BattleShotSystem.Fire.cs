@@ -13,6 +13,7 @@ public partial class BattleShotSystem
     {
         var shot = weapon.shot;
         shot.fireStep = BattleShot.EFireStep.Backward;
+        shot.EndPause();
         shot.lastShotFrame = world.FrameId;
         shot.shootCooldownDtProgress = 0;
         shot.bulletShooted++;

@@ -14,15 +14,19 @@ public partial class BattleShotSystem
                 reload.emptiedFrame = world.FrameId;
                 EnterReload(world, elem, shot, reload);
                 break;
-            case EStep.Forward when waited >= reload.finalForwardCostFrame:
-            case EStep.Reloading when waited >= reload.finalSingleCostFrame && shot.bulletLeft < shot.bulletMax:
-                shot.bulletLeft++;
-                Step(world, elem, shot, reload, EStep.Reloading);
+            case EStep.Forward when waited >= reload.StepFrames:
+            case EStep.Reloading when waited >= reload.StepFrames && shot.bulletLeft < shot.bulletMax:
+                do
+                {
+                    shot.bulletLeft++;
+                    Step(world, elem, shot, reload, EStep.Reloading);
+                }
+                while (reload.StepFrames == 0 && shot.bulletLeft < shot.bulletMax);
                 break;
-            case EStep.Reloading when waited >= reload.finalSingleCostFrame:
+            case EStep.Reloading when waited >= reload.StepFrames:
                 Step(world, elem, shot, reload, EStep.Backward);
                 break;
-            case EStep.Backward when waited >= reload.finalBackwardCostFrame:
+            case EStep.Backward when waited >= reload.StepFrames:
                 ExitReload(world, elem, shot, reload);
                 break;
             case EStep.ManualReloadStart:
@@ -96,8 +100,7 @@ public partial class BattleShotSystem
     static BattleViewActionElemReload Step(BattleModel world, BattleElement elem, BattleShot shot, BattleShotReload reload, EStep step,
         EStep? shown = null)
     {
-        reload.lastStepFrame = world.FrameId;
-        reload.step = step;
+        reload.Begin(step, world.FrameId);
         var record = NewRecord(elem, shot, shown ?? step, step < EStep.ManualReloadStart);
         world.AddViewAction(record);
         return record;
