@@ -50,6 +50,7 @@ public class BrawlTests
         var rival = client.Call("brawl_startFightWithAI").Get<ServerFightAiInfo>("fightAIInfo");
         Assert.True(rival.curHealth > 0);
         Assert.True(rival.propSidLists!.Count <= Ask(client).unlockPropCnt);
+        Assert.All(rival.buffs!, boost => Assert.NotInRange(boost, 3400017, 3400022));   // more health and other guns do nothing for a machine player
         client.Now += 30_000;
         return Ask(client, "brawl_endFightWithAI", ("result", result), ("hp", hp), ("propList", new List<int>()));
     }

@@ -241,8 +241,9 @@ sealed partial class GameApi
         if (seat.info.round == 0) return rivalInfo;
         float share = conf.brawlAiDuelHP[0] + Random.NextSingle() * (conf.brawlAiDuelHP[1] - conf.brawlAiDuelHP[0]) + conf.brawlHPRecoverPCT;
         rivalInfo.curHealth = (int)(rivalInfo.health * Math.Min(1, share));
-        rivalInfo.buffs = [.. Buffs(rival.weaponId, []).Where(item => item.maintype != (int)BrawlBuffType.kAddHp)
-            .OrderBy(_ => Random.Next()).Take(seat.info.round).Select(item => Id(item.serverId))];
+        // More health and another gun do nothing in a fight: the server gives them to a person when he chooses them.
+        var useful = Buffs(rival.weaponId, []).Where(item => (BrawlBuffType)item.maintype is not (BrawlBuffType.kAddHp or BrawlBuffType.kChangeGun));
+        rivalInfo.buffs = [.. useful.OrderBy(_ => Random.Next()).Take(seat.info.round).Select(item => Id(item.serverId))];
         return rivalInfo;
     }
 
