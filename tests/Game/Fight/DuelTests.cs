@@ -263,6 +263,15 @@ public sealed class DuelTests : IDisposable
         Assert.Equal("ui_last_blow_skill", Praised());
     }
 
+    [Fact]
+    public void ABulletThatADroneSendsBackIsTheDronesLastBlow()
+    {
+        var model = StartLastShot().BattleModel;
+        var (self, rival) = (model.GetPlayer(model.SelfUserId)!.elem, model.GetPlayer(model.EnemyUserId)!.elem);
+        model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 100, srcType = Kx.Battle.BattleDamageSrcType.Avenge });
+        Assert.Equal("ui_last_blow_drone", Praised());
+    }
+
     /// <summary>Returns the key of the text that says what dealt the last blow.</summary>
     string Praised()
     {

@@ -88,7 +88,9 @@ sealed class KillCamera(BattleWorldView worldView, QOAnimator animator, SlowMoti
         worldView.FirstPersonLayer.SetActive(false);
         worldView.WeaponView.OrNull()?.Object.SetActive(false);
         held.ShowHeld();
-        BattleViewHandlerSlowMotion.PlayDeadShot(type);
+        // A bullet that the player's drone has sent back flies like a skill, but it's the drone's.
+        bool isSentBack = Blow is BattleViewActionElemOnBombHit { srcType: BattleDamageSrcType.Avenge };
+        BattleViewHandlerSlowMotion.PlayDeadShot(isSentBack ? SlowMotionType.kWingman : type);
         m_SpeedLines.Recycle();
     }
 
