@@ -32,9 +32,10 @@ public class BattleBuffHealOverTime : BattleBuff
         if (RemoveType != BuffRemoveType.TimeOver || m_Addtimes <= 0) return;
         int before = holder.health.cur;
         holder.health.cur = Math.Min(before + m_AddHealthPerTime * m_Addtimes, holder.health.max);
-        world.EntitySum.AddAmount(SumType.Heal, SumInsId, holder.health.cur - before);
         var heal = NewViewActionElemOnHeal();
         heal.elemInsId = holder.insId;
+        heal.realAmount = holder.health.cur - before;
+        world.EntitySum.AddAmount(SumType.Heal, SumInsId, heal.realAmount);
         heal.hpCur = holder.health.cur;
         heal.hpMax = holder.health.max;
         world.AddViewAction(heal);

@@ -175,7 +175,12 @@ public sealed partial class BattleWorldView
     void ShowHeal(BattleViewActionElemOnHeal heal)
     {
         if (IsSelf(heal.elemInsId)) MainUi?.RefreshSelfHp(heal.hpCur, heal.hpMax);
-        else HudCanvas.FindTargetHpBar(heal.elemInsId)?.RefreshHp(heal.hpCur, heal.hpMax);
+        else if (HudCanvas.FindTargetHpBar(heal.elemInsId) is { } bar)
+        {
+            // First without the healing, because bullets that still fly have taken their health already, and the bar must tell the whole healing.
+            bar.RefreshHp(heal.hpCur - heal.realAmount, heal.hpMax);
+            bar.RefreshHp(heal.hpCur, heal.hpMax);
+        }
     }
 
     void ShowDeath(BattleViewActionElemDead dead)

@@ -652,6 +652,18 @@ public sealed class HudTests : IDisposable
         Assert.Equal("+5", bar.increaceLabel.Text);
     }
 
+    /// <summary>The player's bullet has taken health already, but its hit is shown only when it arrives.</summary>
+    [Fact]
+    public void TheOpponentsHealingIsToldInFullWhileABulletFlies()
+    {
+        var fight = _game.StartDuel();
+        var rival = fight.BattleModel.GetElement(fight.BattleModel.EnemyPlayerElemInsId)!;
+        rival.health.Take(12);
+        fight.BattleModel.OnElementBeHeal(null, rival, new() { amount = 9 });
+        _game.Play(0.1f);
+        Assert.Equal("+9", fight.BattleView.HudCanvas.FindTargetHpBar(rival.insId)!.increaceLabel.Text);
+    }
+
     /// <summary>A hit counts as a headshot only if it's the player's own, and most of it has hit the head.</summary>
     [Theory]
     [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]
