@@ -28,6 +28,10 @@ public abstract partial class BattleBuff : HashObject
     public BattleBuffId BuffLogicId => m_LogicId;
     public StatusHolder StateTag => m_StateTag;
     public int EndFrame => m_EndFrame;
+
+    /// <summary>Whether the buff stays until it's removed.</summary>
+    public bool IsEndless => m_EndFrame == Endless;
+
     public BattlePropType BuffType => m_BuffConf.type;
     public BattlePropSubType BuffSubType => m_BuffConf.subType;
     public int MutexType => m_BuffConf.mutexType;

@@ -664,6 +664,22 @@ public sealed class HudTests : IDisposable
         Assert.Equal("+9", fight.BattleView.HudCanvas.FindTargetHpBar(rival.insId)!.increaceLabel.Text);
     }
 
+    /// <summary>A drone can make the opponent's gun faster, too. That isn't a skill that he has used.</summary>
+    [Fact]
+    public void OnlySkillsAreToldAsSkills()
+    {
+        var view = _game.StartDuel().BattleView;
+        var drone = _game.SendRivalDrone(view).PlayerData;
+        _game.Run.Wait(() => view.MainUi!.EnemyTipCount == 0);
+        drone.buffList.AddOne(view.World, drone, BattleBuff.CreateBuff(view.World, 5200601));
+        _game.Play(0.1f);
+        Assert.Equal(0, view.MainUi!.EnemyTipCount);
+        var rival = view.World.GetElement(view.World.EnemyPlayerElemInsId)!;
+        rival.buffList.AddOne(view.World, rival, BattleBuff.CreateBuff(view.World, 5200801));
+        _game.Play(0.1f);
+        Assert.Equal(1, view.MainUi.EnemyTipCount);
+    }
+
     /// <summary>A hit counts as a headshot only if it's the player's own, and most of it has hit the head.</summary>
     [Theory]
     [InlineData(true, 1, 0, true), InlineData(true, 5, 3, true), InlineData(true, 1, 7, false), InlineData(false, 1, 0, false)]

@@ -115,7 +115,8 @@ public sealed class BattleViewHandlerEnemyBuffEvent
     public void HandleViewAction(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff)
     {
         bool added = actBuff.buffEvent == BuffEventType.Added, removed = actBuff.buffEvent == BuffEventType.Removed;
-        if (added && !worldView.IsCatchingUp && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId) worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
+        if (added && !worldView.IsCatchingUp && actBuff.elemInsId == worldView.World.EnemyPlayerElemInsId && !IsDronesHelp(worldView, actBuff))
+            worldView.MainUi.OrNull()?.EnemyStatusFloatTip(actBuff.buffLogicId);
         if (worldView.TargetLayer.FindTargetView(actBuff.elemInsId) is not { } view) return;
         if (actBuff.buffLogicId == BattleBuffId.Hiding)
         {
@@ -127,6 +128,12 @@ public sealed class BattleViewHandlerEnemyBuffEvent
         else if (removed) view.RemoveEffectObj(actBuff.buffLogicId);
         view.HandleBuffEvent(worldView, actBuff);
     }
+
+    /// <summary>
+    /// Whether the buff lasts as long as the drone that gives it. There is no tip about it, because tips say that the opponent has used a skill.
+    /// </summary>
+    static bool IsDronesHelp(BattleWorldView worldView, BattleViewActionElemBuffEvent actBuff) =>
+        worldView.World.GetElement(actBuff.elemInsId)?.buffList.buffs.Find(buff => buff.InsId == actBuff.buffInsId) is { IsEndless: true };
 
     /// <summary>
     /// Shows the dustbin in which an element hides: it comes down and the element is invisible, or it bursts and the element is back.
