@@ -211,6 +211,7 @@ public sealed partial class FightWorld : HashObject
     {
         if (m_FightPause) FightPauseTime += Now - m_PauseStartTime;
         m_FightPause = false;
+        BattleView.AimInput.OrNull()?.ForgetMoves();
     }
 
     void LevelMainSceneNotice(object?[] objs) => QuitFight();

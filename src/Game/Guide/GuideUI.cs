@@ -176,10 +176,6 @@ public sealed partial class GuideUI : BaseUI
         else if (button.Object.Name == "ScreenButton" && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime) ScreenClick();
     }
 
-    /// <summary>
-    /// Steps that show only a text or a moving hand also end when a finger is held down, because one of them says "Hold anywhere". The fight then
-    /// goes on with that finger.
-    /// </summary>
     protected override void Update()
     {
         if (m_Target is { IsHomeless: true })
@@ -189,12 +185,25 @@ public sealed partial class GuideUI : BaseUI
         }
         FollowWindow();
         const float isHeld = 0.25f;
-        bool asks = (m_TextDialog ?? (Component?)m_ToolingExplainView) != null
-            && m_GuideStepData.stepType is GuideViewType.kScreenText or GuideViewType.kExplain && Now - m_GuideStartTime > m_GuideStepData.delayFinishTime;
-        m_HeldSeconds = asks && m_ScreenButton.GetComponent<Button>() is { IsPressed: true } ? m_HeldSeconds + Time.RealDelta : 0;
+        m_HeldSeconds = EndsWithHeldFinger ? m_HeldSeconds + Time.RealDelta : 0;
         if (m_HeldSeconds <= isHeld) return;
         m_HeldSeconds = float.NegativeInfinity;
         ScreenClick();
+    }
+
+    /// <summary>
+    /// Steps that a tap anywhere ends also end when a finger is held down, because one of them says "Hold anywhere". The fight then goes on with that
+    /// finger. If the finger has been aiming since before the step, the player first gets the time to read.
+    /// </summary>
+    bool EndsWithHeldFinger
+    {
+        get
+        {
+            const int timeToRead = 3000;
+            long shown = Now - m_GuideStartTime;
+            return m_ScreenButton.ActiveSelf && shown > m_GuideStepData.delayFinishTime && (m_ScreenButton.GetComponent<Button>() is { IsPressed: true }
+                || shown > timeToRead && WorldRoot.Instance.FightWorld?.BattleView.AimInput.OrNull() is { isPressed: true });
+        }
     }
 
     void ScreenClick()

@@ -65,6 +65,9 @@ public class ShootInputJoystick : IShootInput, IHeldPointer, IDrag, IPointerUp
         return m_DragLastPos - last;
     }
 
+    /// <summary>Called when the fight goes on after a pause, because the aim would jump as far as the finger has moved meanwhile.</summary>
+    public void ForgetMoves() => m_DragLastPos = m_DragPos;
+
     public void OnPointerDown(PointerEvent e)
     {
         if (m_DragPointerId != NoPointer) return;
