@@ -7,6 +7,9 @@ namespace DesktopTests;
 /// <summary>Starts the game as a player does, in a process of its own.</summary>
 public sealed class GameProcessTests : IDisposable
 {
+    /// <summary>Longer than a script waits for an object, because then the game ends by itself and names that object.</summary>
+    static readonly TimeSpan s_patience = TimeSpan.FromMinutes(5);
+
     readonly string _data = Directory.CreateTempSubdirectory("game").FullName;
 
     public void Dispose() => Directory.Delete(_data, recursive: true);
@@ -27,9 +30,12 @@ public sealed class GameProcessTests : IDisposable
         foreach (string setting in surroundings.Split(' '))
             if (setting.Split('=') is [var name, var value]) start.Environment[name] = value;
         using var game = Process.Start(start)!;
-        string error = game.StandardError.ReadToEnd();
-        Assert.True(game.WaitForExit(60_000), "the game doesn't end");
-        return (game.ExitCode, error);
+        var error = game.StandardError.ReadToEndAsync();   // not awaited here, because it ends only with the game
+        bool ends = game.WaitForExit(s_patience);
+        if (!ends) game.Kill(entireProcessTree: true);
+        string told = error.GetAwaiter().GetResult();
+        Assert.True(ends, $"the game doesn't end: {told}");
+        return (game.ExitCode, told);
     }
 
     string Script(params string[] lines)
