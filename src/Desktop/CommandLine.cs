@@ -4,9 +4,9 @@ using System.Globalization;
 sealed class CommandLine
 {
     const string Help = """
-        ./play                         plays the game
+        Without arguments the game begins. These change what it does:
           --shot FILE [--at SECONDS]   saves a picture (after 1 second) and quits
-          --script FILE                plays by itself; README.md lists the commands
+          --script FILE                plays by itself; the project's README.md lists the commands
           --data DIR                   keeps player, settings and log there
           --server URL                 uses another game server
           --port N                     has its own servers there; games on one port can meet

@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>Opens the window. After a failure raylib would go on and crash a moment later, so everything that can fail is caught here.</summary>
 static unsafe partial class Display
 {
-    const string Advice = "start it on a desktop, or with: xvfb-run -a ./play (apt-get install xvfb xauth)";
+    const string Advice = "start it on a desktop, or put xvfb-run -a before the command (apt-get install xvfb xauth)";
     const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1 libgl1-mesa-dri).";
 
     /// <summary>
