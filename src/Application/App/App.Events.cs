@@ -4,6 +4,9 @@ public partial class App
     /// <summary>Seconds until a server that hasn't told the time is asked again.</summary>
     const float AskAgain = 5;
 
+    /// <summary>How often <see cref="AskLater"/> was called.</summary>
+    int m_AskLaterCalls;
+
     protected override void OnApplicationFocus(bool focus)
     {
         LogUtil?.Log("application OnApplicationFocus focus:", focus);
@@ -30,14 +33,18 @@ public partial class App
 
     /// <summary>
     /// After the computer has slept, the network often comes back some seconds later than the game. A fight that goes on meanwhile ends first,
-    /// because the correct time would end it at once.
+    /// because the correct time would end it at once. Only the last call counts, because every pause without an answer makes one.
     /// </summary>
-    void AskLater() => this.After(AskAgain, () =>
+    void AskLater()
     {
-        if (!IsLoggedIn) return;   // a relaunch has begun meanwhile, and the next login will tell the time
-        if (GameUIManager.IsFighting()) AskLater();
-        else GameHttpManager.UserHeart().Then(_ => Resumed(), _ => AskLater());
-    });
+        int call = ++m_AskLaterCalls;
+        this.After(AskAgain, () =>
+        {
+            if (call != m_AskLaterCalls || !IsLoggedIn) return;   // after a relaunch the next login will tell the time
+            if (GameUIManager.IsFighting()) AskLater();
+            else GameHttpManager.UserHeart().Then(_ => Resumed(), _ => AskLater());
+        });
+    }
 
     void Resumed()
     {

@@ -118,4 +118,25 @@ public sealed class NewDayTests : IDisposable
         _game.Run.Wait(() => _game.Run.Host.UtcMilliseconds - App.TimeManager.HttpLocalMilliTimeStamp < 10_000);
         _game.Run.Errors.Clear();
     }
+
+    /// <summary>The server is asked for the time after each pause. If it doesn't answer, it is asked again, but not once for each pause.</summary>
+    [Fact]
+    public void ManyPausesWithoutAServerDontAddUp()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        const string heart = "user_heart";
+        const int pauses = 8, tries = 3;
+        line.Spoil(heart, Fault.NeverArrives, times: int.MaxValue);
+        for (int i = 0; i < pauses; i++)
+        {
+            game.Run.Host.SetPaused(true);
+            game.Run.Host.SetPaused(false);
+        }
+        game.Run.Wait(() => line.Count(heart) == pauses * tries);
+        float begun = Time.Now;
+        game.Run.Wait(() => Time.Now > begun + 11);
+        Assert.InRange(line.Count(heart) - pauses * tries, 1, 3 * tries);
+        game.Run.Errors.Clear();
+    }
 }
