@@ -30,6 +30,26 @@ public sealed class PressedTests
         Assert.True(mute.Count == 0, string.Join("\n", mute));
     }
 
+    [Fact]
+    public void AnotherMouseButtonTakesNoClickAway()
+    {
+        const int right = -2;
+        using var run = new GameRun();
+        var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
+        var place = new SceneObject("Ok", canvas.Transform, ui: true);
+        place.AddComponent<Image>();
+        int clicks = 0;
+        place.AddComponent<QOButton>().Click.Add(() => clicks++);
+        run.Host.PointerDown("Ok");
+        run.Step();
+        FakePointer.Down("Ok", right);
+        FakePointer.Up(right);
+        run.Step();
+        run.Host.PointerUp();
+        run.Step();
+        Assert.Equal(1, clicks);
+    }
+
     static bool Answers(Selectable button) =>
         button.PressedScale != 1 || button.PressedSprite != null || (button.Target ?? button.GetComponent<Graphic>()) is { } target && IsSeen(target);
 

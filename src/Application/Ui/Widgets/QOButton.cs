@@ -25,7 +25,7 @@ public class QOButton : Button
 
     public override void OnPointerDown(PointerEvent e)
     {
-        if (e.PointerId <= 0) Pointers.Clear();
+        if (e.PointerId <= 0 && e.IsPrimary) Pointers.Clear();
         Pointers.Add(e.PointerId);
         if (m_singlePointer && Pointers.Count > 1) return;
         base.OnPointerDown(e);
