@@ -84,6 +84,7 @@ public sealed partial class WindowHost : Host
             WatchWindow();
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
+            ReadHands();   // also here, because on a slow machine drawing and showing a frame both take long
             double held = Hold();
             Raylib.SwapScreenBuffer();
             NoteWork(Now - now - held);
@@ -124,15 +125,19 @@ public sealed partial class WindowHost : Host
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    /// <summary>
-    /// Reads the input every millisecond or two while it waits, because raylib forgets a click that begins and ends between two polls.
-    /// </summary>
+    /// <summary>Must be called often, because raylib forgets a click that begins and ends between two calls.</summary>
+    void ReadHands()
+    {
+        Raylib.PollInputEvents();
+        if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
+    }
+
+    /// <summary>Reads the input every millisecond or two while it waits.</summary>
     void WaitUntil(double due)
     {
         do
         {
-            Raylib.PollInputEvents();
-            if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
+            ReadHands();
             double left = due - Now;
             if (left > 0.0022) Thread.Sleep(1);
             else while (Now < due) Thread.SpinWait(60);
