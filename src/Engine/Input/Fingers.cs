@@ -147,6 +147,16 @@ static class Fingers
         if (id >= 0) Leave(f);
     }
 
+    /// <summary>Lifts all fingers without a click.</summary>
+    public static void LetGo()
+    {
+        foreach (var f in s_fingers.ToArray())
+        {
+            f.ClickTarget = null;
+            Up(f.Event.PointerId, f.Event.Position);
+        }
+    }
+
     public static void Scroll(int id, Vector2 position, float amount)
     {
         Move(id, position);

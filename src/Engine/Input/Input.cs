@@ -50,6 +50,12 @@ public static partial class Input
     /// <summary>Returns the topmost object that a press at this place would hit.</summary>
     public static SceneObject? Pick(Vector2 position) => Picking.At(position)?.Object;
 
+    /// <summary>
+    /// Lifts all fingers without a click. Called when the window loses the focus, because then mouse buttons and keys seem to be released although the
+    /// player still holds them.
+    /// </summary>
+    public static void LetGo() => Fingers.LetGo();
+
     /// <summary>Adds an event for the next frame.</summary>
     internal static void Feed(in RawInput input) => s_queue.Enqueue(input);
 

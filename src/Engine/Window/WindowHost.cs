@@ -150,6 +150,7 @@ public sealed partial class WindowHost : Host
         if (Raylib.IsWindowFocused() != _focused)
         {
             SetFocus(_focused = !_focused);
+            if (!_focused && !IgnoresHands) Input.LetGo();
             _beat = FindBeat();   // the window may be on another monitor now, and Waits may have become false while it was hidden
         }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);

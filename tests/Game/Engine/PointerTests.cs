@@ -130,6 +130,26 @@ public sealed class PointerTests : Screen
         Assert.True(Input.IsHeld());
     }
 
+    /// <summary>The window system reports buttons and keys as released then, although the player still holds them.</summary>
+    [Fact]
+    public void WhatIsHeldWhileTheWindowLosesTheFocusIsNotClicked()
+    {
+        int clicks = 0;
+        AddButton("Buy", new(0, 300), new(100, 100)).Click.Add(() => clicks++);
+        AddButton("Prop", new(0, -300), new(100, 100)).Click.Add(() => clicks++);
+        Input.BindKey("Q", "Prop");
+        Host.PointerDown("Buy");
+        FakePointer.Key("Q", down: true);
+        Host.Step();
+        Input.LetGo();
+        Host.PointerUp();
+        FakePointer.Key("Q", down: false);
+        Host.Step();
+        Assert.Equal(0, clicks);
+        Host.Click("Buy");
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void ADisabledButtonOrGroupDoesNotClick()
     {
