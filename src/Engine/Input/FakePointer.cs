@@ -26,6 +26,12 @@ public static class FakePointer
         Kind = RawKind.Move, Pointer = pointerId, Position = position,
     });
 
+    /// <summary>Puts the finger elsewhere without a drag, as happens when the window is resized.</summary>
+    public static void Shift(Vector2 position, int pointerId = -1) => Input.Feed(new()
+    {
+        Kind = RawKind.Shift, Pointer = pointerId, Position = position,
+    });
+
     /// <summary>Lifts the finger at this position, or where it is if the position is null.</summary>
     public static void Up(int pointerId = -1, Vector2? position = null) =>
         Input.Feed(new() { Kind = RawKind.Up, Pointer = pointerId, Position = position ?? new(float.NaN) });

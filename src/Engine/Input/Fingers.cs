@@ -139,12 +139,17 @@ static class Fingers
         var click = f.ClickTarget != null && f.Event.IsPrimary && Taker<IPointerClick>(f.Event.Over) == f.ClickTarget ? f.ClickTarget : null;
         if (click != null) Input.LastClick = Time.Now;
         f.Missed = click == null && (f.ClickTarget != null || f.Event.Pressed == null);
+        Release(f, click);
+        if (id >= 0) Leave(f);
+    }
+
+    static void Release(Finger f, SceneObject? click)
+    {
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
         Send<IPointerClick>(click, f.Event, static (t, e) => t.OnPointerClick(e));
         if (f.Event.Dragging) Send<IEndDrag>(f.DragTarget, f.Event, static (t, e) => t.OnEndDrag(e));
         f.Event.Dragging = false;
         f.Event.Pressed = f.ClickTarget = f.DragTarget = null;
-        if (id >= 0) Leave(f);
     }
 
     /// <summary>Lifts all fingers without a click.</summary>
@@ -155,6 +160,16 @@ static class Fingers
             f.ClickTarget = null;
             Up(f.Event.PointerId, f.Event.Position);
         }
+    }
+
+    /// <summary>
+    /// Puts the finger elsewhere without a drag. What it holds is released without a click, but an <see cref="IHeldPointer"/> below it takes it over.
+    /// </summary>
+    public static void Shift(int id, Vector2 position)
+    {
+        var f = Get(id);
+        if (f.IsDown) Release(f, click: null);
+        Move(id, position);
     }
 
     public static void Scroll(int id, Vector2 position, float amount)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-enum RawKind { Move, Down, Up, Scroll, KeyDown, KeyUp, Character }
+enum RawKind { Move, Shift, Down, Up, Scroll, KeyDown, KeyUp, Character }
 
 /// <summary>One event of a pointer or the keyboard, real or scripted.</summary>
 readonly record struct RawInput
@@ -71,10 +71,11 @@ public static partial class Input
 
     static void Handle(in RawInput input)
     {
-        if (input.Pointer == -1 && input.Kind is RawKind.Move or RawKind.Down) PointerPosition = input.Position;
+        if (input.Pointer == -1 && input.Kind is RawKind.Move or RawKind.Shift or RawKind.Down) PointerPosition = input.Position;
         switch (input.Kind)
         {
             case RawKind.Move: Fingers.Move(input.Pointer, input.Position); break;
+            case RawKind.Shift: Fingers.Shift(input.Pointer, input.Position); break;
             case RawKind.Down: Fingers.Down(input.Pointer, input.Position); break;
             case RawKind.Up: Fingers.Up(input.Pointer, input.Position); break;
             case RawKind.Scroll: Fingers.Scroll(input.Pointer, input.Position, input.Scroll); break;

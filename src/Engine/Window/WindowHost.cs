@@ -80,7 +80,6 @@ public sealed partial class WindowHost : Host
         {
             double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
             last = now;
-            FitPicture();
             WatchWindow();
             RunFrame(Math.Min(length, 0.25));
             SavePictures();
@@ -129,6 +128,7 @@ public sealed partial class WindowHost : Host
     void ReadHands()
     {
         Raylib.PollInputEvents();
+        FitPicture();
         if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
     }
 

@@ -9,7 +9,13 @@ sealed class WindowInput
     static readonly MouseButton[] s_buttons = [MouseButton.Left, MouseButton.Right, MouseButton.Middle];
 
     readonly List<KeyboardKey> _held = [];
-    Vector2 _position = new(float.NaN);
+    Vector2 _mouse = new(float.NaN);
+    (int Width, int Height) _window;
+
+    /// <summary>
+    /// Whether the window was resized since the mouse last moved. Then the distance to its next position isn't the way that the hand has made.
+    /// </summary>
+    bool _resized;
 
     /// <summary>Mouse positions count from the lower left corner of the game's picture.</summary>
     /// <param name="bottom">That corner's distance from the window's top.</param>
@@ -17,12 +23,20 @@ sealed class WindowInput
     {
         var mouse = Raylib.GetMousePosition();
         var position = new Vector2(mouse.X - Drawing.Corner.X, bottom - mouse.Y);
-        if (position != _position) Input.Feed(new() { Kind = RawKind.Move, Pointer = -1, Position = _position = position });
+        var window = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        _resized |= window != _window;
+        _window = window;
         for (int i = 0; i < s_buttons.Length; i++)
         {
+            if (mouse != _mouse && (i == 0 || Raylib.IsMouseButtonDown(s_buttons[i]))) Input.Feed(new()
+            {
+                Kind = _resized ? RawKind.Shift : RawKind.Move, Pointer = -1 - i, Position = position,
+            });
             if (Raylib.IsMouseButtonPressed(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Down, Pointer = -1 - i, Position = position });
             if (Raylib.IsMouseButtonReleased(s_buttons[i])) Input.Feed(new() { Kind = RawKind.Up, Pointer = -1 - i, Position = position });
         }
+        if (mouse != _mouse) _resized = false;
+        _mouse = mouse;
         if (Raylib.GetMouseWheelMove() is not 0 and var wheel) Input.Feed(new()
         {
             Kind = RawKind.Scroll, Pointer = -1, Position = position, Scroll = wheel,

@@ -34,9 +34,9 @@ public sealed class PointerTests : Screen
         Assert.Equal("down exit begin drag up end", string.Join(' ', seen));
     }
 
-    sealed class HeldPad : Component, IHeldPointer
+    sealed class HeldPad : Component, IHeldPointer, IPointerUp, IDrag
     {
-        public int Presses;
+        public int Presses, Drags;
         public bool IsHeld { get; private set; }
 
         public void OnPointerDown(PointerEvent e)
@@ -44,6 +44,10 @@ public sealed class PointerTests : Screen
             Presses++;
             IsHeld = true;
         }
+
+        public void OnPointerUp(PointerEvent e) => IsHeld = false;
+
+        public void OnDrag(PointerEvent e) => Drags++;
 
         protected override void OnDisable() => IsHeld = false;
     }
@@ -148,6 +152,29 @@ public sealed class PointerTests : Screen
         Assert.Equal(0, clicks);
         Host.Click("Buy");
         Assert.Equal(1, clicks);
+    }
+
+    [Fact]
+    public void AFingerThatAResizedWindowPutsElsewhereNeitherDragsNorClicks()
+    {
+        var pad = Add<Image>("Pad", Vector2.Zero, new(750, 1334)).Object.AddComponent<HeldPad>();
+        int clicks = 0;
+        AddButton("Buy", new(0, 300), new(100, 100)).Click.Add(() => clicks++);
+        Host.PointerDown("Pad");
+        Host.Step();
+        FakePointer.Shift(new(100, 100));
+        Host.Step();
+        Assert.Equal((2, 0), (pad.Presses, pad.Drags));
+        FakePointer.Move(new(200, 100));
+        Host.Step();
+        Assert.Equal((2, 1), (pad.Presses, pad.Drags));
+        Host.PointerUp();
+        Host.PointerDown("Buy");
+        Host.Step();
+        FakePointer.Shift(FakePointer.Find("Buy")!.Value + Vector2.One);
+        Host.PointerUp();
+        Host.Step();
+        Assert.Equal(0, clicks);
     }
 
     [Fact]
