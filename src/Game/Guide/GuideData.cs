@@ -26,7 +26,8 @@ public sealed class GuideFlagData : HashObject
 
 public static class GuideTriggerDefine
 {
-    public const string GuideDroneLevelUp = nameof(GuideDroneLevelUp), GuidePVPWinCountIndex1 = nameof(GuidePVPWinCountIndex1);
+    public const string GuideDroneLevelUp = nameof(GuideDroneLevelUp), GuideGunLevelUp = nameof(GuideGunLevelUp),
+        GuidePVPWinCountIndex1 = nameof(GuidePVPWinCountIndex1);
 }
 
 /// <summary>Conditions that a guide can require besides its trigger.</summary>
@@ -41,6 +42,10 @@ public static class GuideTriggerCondition
             GearModel.CanGearUpgrade(drone.data) && model.GetGearLevelUpRequiresAttr(drone) is { Enough: true }) ?? false);
         return ready;
     }
+
+    /// <summary>Whether the player can upgrade some gun now.</summary>
+    public static bool GuideGunLevelUp() => App.ModelManager.GetModel<EquipModel>().Equips.Values
+        .Any(equip => equip.type == EquipModel.EquipType.Weapon && equip.state.Has(EquipModel.EquipState.CanLevelUp));
 
     /// <summary>
     /// Whether the player has won at least as many duels as the table demands. He may have won more, because a guide can't run in every duel.

@@ -37,6 +37,7 @@ public sealed partial class GuideManager
     public bool MeetTriggerCondition(GuideData guide) => guide.userGuideConfig.triggerEnum2 switch
     {
         GuideTriggerDefine.GuideDroneLevelUp => GuideTriggerCondition.GuideDroneLevelUp(),
+        GuideTriggerDefine.GuideGunLevelUp => GuideTriggerCondition.GuideGunLevelUp(),
         GuideTriggerDefine.GuidePVPWinCountIndex1 => GuideTriggerCondition.GuidePVPWinCountIndex1(),
         _ => true,
     };
@@ -52,6 +53,7 @@ public sealed partial class GuideManager
             "PVPCount2" => fights > 1,
             "PVPCount3" => fights > 2,
             "SkillInSet" => App.GameDataManager.GetInfo<UserInfo>().ServerInfo?.propSidList?.Exists(skill => skill != null) ?? false,
+            "BetterGun" => App.GameDataManager.GetInfo<WeaponListInfo>().ServerInfo?.weapons?.Values.Any(gun => gun.weaponLevel > 1) ?? false,
             _ => false,
         };
     }

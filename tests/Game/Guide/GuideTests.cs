@@ -111,6 +111,25 @@ public sealed class GuideTests : IDisposable
         Assert.Equal((false, true), (App.GuideManager.HadGuideRunning, IsDone(takeAlong)));
     }
 
+    /// <summary>
+    /// The guide to the guns ends at the button that takes the coins. So it must wait until the player has them, and must not come if he was there before.
+    /// </summary>
+    [Theory]
+    [InlineData(119, 1, false)]
+    [InlineData(120, 1, true)]
+    [InlineData(900, 2, false)]
+    public void TheGuideToTheGunsComesWhenTheFirstUpgradeCanBePaid(int coins, int gunLevel, bool comes)
+    {
+        const int magpie = 1001001, manuals = 2007001;
+        var data = App.GameDataManager;
+        data.GetInfo<UserInfo>().ServerInfo.userLevel = 3;
+        data.GetInfo<WeaponListInfo>().ServerInfo.weapons![magpie].weaponLevel = gunLevel;
+        data.GetInfo<ResourceInfo>().SetOwnCount(ItemIds.COIN, coins);
+        data.GetInfo<ResourceInfo>().SetOwnCount(manuals, 40);
+        App.ModelManager.GetModel<EquipModel>().Refresh();
+        Assert.Equal(comes, App.GuideManager.GetGuideDataByScene("MainUI_Home", "")?.userGuideConfig.serverId == "5401009");
+    }
+
     [Fact]
     public void AStepThatWasPassedOverLetsTheGuideGoOn()
     {

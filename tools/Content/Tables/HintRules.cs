@@ -13,8 +13,8 @@ static class HintRules
     {
         foreach (var guide in set.Records.All<TblUserGuide>())
         {
-            set.Must(guide.unusualFinish is null or "" or "PVPCount2" or "PVPCount3" or "SkillInSet", "userguide", $"{guide.serverId}.unusualFinish", "is unknown");
-            set.Must(guide.triggerEnum2 is null or "" or "GuideDroneLevelUp" or "GuidePVPWinCountIndex1", "userguide",
+            set.Must(guide.unusualFinish is null or "" or "PVPCount2" or "PVPCount3" or "SkillInSet" or "BetterGun", "userguide", $"{guide.serverId}.unusualFinish", "is unknown");
+            set.Must(guide.triggerEnum2 is null or "" or "GuideDroneLevelUp" or "GuideGunLevelUp" or "GuidePVPWinCountIndex1", "userguide",
                 $"{guide.serverId}.triggerEnum2", "is unknown");
         }
         foreach (var step in set.Records.All<TblUserGuideStep>()) CheckStep(set, step);
