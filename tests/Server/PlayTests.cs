@@ -227,6 +227,11 @@ public class PlayTests
         Assert.True(IsReported());
         ann.Now += 10_000;
         Assert.False(IsReported());
+        ann.Call("fight_startFightWithAI");
+        ann.Call("fight_endFightWithAI", ("result", (int)BattleResultType.Lose), ("fightSeq", ""));
+        ann.Now += 3_600_000;
+        ann.Call("fight_afterFight");   // she had closed the game meanwhile
+        Assert.False(IsReported());
 
         bool IsReported() => ((List<object?>)((JsonMap)bob.Call("fight_broadcast").Info["fightBroadcastInfo"]!)["fightReportList"]!)
             .Exists(report => ((List<object?>)((JsonMap)report!)["uids"]!).Contains(ann.Uid));

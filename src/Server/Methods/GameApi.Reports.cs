@@ -43,10 +43,13 @@ sealed partial class GameApi
         return new(Now, Uri.EscapeDataString(all[one].nickName), Uri.EscapeDataString(all[other].nickName));
     }
 
-    /// <summary>Reports a duel to other players. After a duel between two people only the winner does it.</summary>
+    /// <summary>
+    /// Reports a duel to other players, unless it ended long ago and is paid only now. After a duel between two people only the winner does it.
+    /// </summary>
     void Report(Duel duel)
     {
-        if (duel.result is not (BattleResultType.Win or BattleResultType.Lose)) return;
+        bool isOld = Now - duel.startedAt > Tables.Single<TblCommon>().pvpTime * 1000L + NewsAge;
+        if (isOld || duel.result is not (BattleResultType.Win or BattleResultType.Lose)) return;
         bool won = duel.result == BattleResultType.Win;
         string own = p.user.nickname ?? "";
         if (duel.opponent != Person)
