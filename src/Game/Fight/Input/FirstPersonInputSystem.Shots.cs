@@ -120,10 +120,8 @@ public sealed partial class FirstPersonInputSystem
     static void ShowShell(BattleWorldView worldView, BattleWeaponView gun)
     {
         string key = Register(worldView, nameof(gun.GunResReference.BulletShellPrefab), gun.GunResReference.BulletShellPrefab, false);
-        var shell = BattleEffect.Show(key, worldView.GunShellPointFollwer.Transform);
-        // The shell must not move with the gun.
-        shell?.Transform.SetParent(worldView.EffectLayer1);
-        shell.RecycleAfter(2);
+        // The shell must not move with the gun, so it isn't on the gun's layer.
+        BattleEffect.Show(key, worldView.EffectLayer1, worldView.GunShellPointFollwer.Transform.Position).RecycleAfter(2);
     }
 
     static void ShowWord(BattleWorldView worldView, BattleWeaponView gun)
