@@ -217,8 +217,9 @@ public sealed partial class BattleWorldView
     void ShowBuff(BattleViewActionElemBuffEvent buff)
     {
         ViewActionLogger?.HandleViewAction_BuffEvent(this, buff);
-        if (IsSelf(buff.elemInsId)) m_SelfBuffEventHandler.HandleViewAction(this, buff);
-        else m_EnemyBuffEventHandler.HandleViewAction(this, buff);
+        if (!IsSelf(buff.elemInsId)) m_EnemyBuffEventHandler.HandleViewAction(this, buff);
+        // A buff that begins after the deciding blow, in the same logic frame, never ends. Its effect would stay even over the result's page.
+        else if (World.Result.resultType == BattleResultType.None || buff.buffEvent != BuffEventType.Added) m_SelfBuffEventHandler.HandleViewAction(this, buff);
     }
 
     /// <summary>Whether the result's page still has to empty the street, because the fight has ended without a death.</summary>

@@ -1,8 +1,9 @@
 using System.Numerics;
 using Engine;
+using Kx.Battle;
 using Xunit;
 
-/// <summary>Where a duel's effects appear.</summary>
+/// <summary>Where a duel's effects appear, and when they are gone.</summary>
 public sealed class EffectTests : IDisposable
 {
     readonly PlayedGame _game = new();
@@ -27,5 +28,23 @@ public sealed class EffectTests : IDisposable
             flying = [.. seen.Select(shell => shell.Object)];
             return shells > 20;
         });
+    }
+
+    /// <summary>Nothing would end an effect that begins after the deciding blow. It would lie over the result's page.</summary>
+    [Fact]
+    public void APotionThatComesTooLateIsNotShown()
+    {
+        var fight = _game.StartDuel();
+        var potion = new BattleViewActionElemBuffEvent
+        {
+            elemInsId = fight.BattleModel.SelfPlayerElemInsId, buffLogicId = BattleBuffId.AttackUp, buffEvent = BuffEventType.Added, buffInsId = 1000,
+        };
+        int Effects() => App.GameUIManager.BgFXLayer.Children.Count(effect => effect.Object.Name == "AtkUp");
+        fight.BattleView.HandleViewAction(potion);
+        Assert.Equal(1, Effects());
+        fight.BattleView.ClearSight();
+        fight.BattleModel.Result.resultType = BattleResultType.Win;
+        fight.BattleView.HandleViewAction(potion);
+        Assert.Equal(0, Effects());
     }
 }
