@@ -33,6 +33,12 @@ public static class Easing
         _ => t,
     };
 
+    /// <summary>
+    /// The part of the remaining way that a gliding object covers in a frame of this length. <paramref name="share"/> is the part that it covers in a
+    /// sixtieth of a second. So it is as fast when fewer frames are drawn.
+    /// </summary>
+    public static float Approach(float share, float seconds) => 1 - MathF.Pow(1 - share, 60 * seconds);
+
     static float Both(Ease half, float t) => t < 0.5f ? half.At(2 * t) / 2 : 1 - half.At(2 - 2 * t) / 2;
 
     static float Bounce(float t)

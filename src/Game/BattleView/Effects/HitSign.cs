@@ -113,7 +113,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
             return;
         }
         var next = free ?? last;   // a number rather covers something for a moment than jumps to the opponent's other side
-        if (m_Aside != null) next = Vector2.Lerp(last, next, 1 - MathF.Pow(1 - Quickness, 60 * Time.RealDelta));
+        if (m_Aside != null) next = Vector2.Lerp(last, next, Easing.Approach(Quickness, Time.RealDelta));
         var room = Whole * scale;
         var middle = places.Within(next, room);
         places.Take(StreetBox.Around(middle, room));

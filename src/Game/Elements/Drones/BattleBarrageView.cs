@@ -103,14 +103,14 @@ public sealed class BattleBarrageView : BattleTargetView
 
     void FlyTo(Vector2 aim, bool bowed)
     {
+        float done = MathF.Min(m_DeathMoveLerpCur, 1), t = Easing.Approach(done, Time.Delta);
         m_DeathMoveLerpCur += Time.Delta;
-        float t = MathF.Min(m_DeathMoveLerpCur, 1);
         Vector3 at = Transform.Position, target = new(aim, 0);
         m_DeathMoveControlP = Vector3.Lerp(m_DeathMoveControlP, target, t);
-        Transform.Position = bowed && t < 0.2f
+        Transform.Position = bowed && done < 0.2f
             ? Vector3.Lerp(Vector3.Lerp(at, m_DeathMoveControlP, t), Vector3.Lerp(m_DeathMoveControlP, target, t), t)
             : Vector3.Lerp(at, target, t) with { Z = 0 };
-        if (t >= 1) StopFlight();
+        if (done >= 1) StopFlight();
     }
 
     public override void PlayDead(Action<PlayerDieState>? action, BattleWorldView worldView, BattleViewActionElemDead? actDead)
