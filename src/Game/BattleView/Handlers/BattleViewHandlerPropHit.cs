@@ -42,7 +42,8 @@ public sealed class BattleViewHandlerPropHit
         if (worldView.TargetLayer.FindTargetView(actOnHit.elemInsId) is not { } view) return;
         if (actOnHit.onHitReact == BattleOnHitReact.Immune) worldView.ShowMiss(view, new(view.Transform.Position.X, view.Figure.High.Y));
         else view.BeHitBoom(actOnHit.hitbackXDir);
-        bool barrageOnBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp && view.PlayerData.elemType == BattleElemType.Barrage;
+        bool isBarrage = actOnHit.propSubType == BattlePropSubType.BarrageProp;
+        bool barrageOnBarrage = isBarrage && view.PlayerData.elemType == BattleElemType.Barrage;
         if (barrageOnBarrage || actOnHit.damage < 1 || worldView.HudCanvas.FindTargetHpBar(actOnHit.elemInsId) is not { } hpBar) return;
         // A bomb also destroys drones beside the opponent. Their numbers are small and count only the health that they had, because high ones would
         // look like his own loss.
@@ -50,6 +51,7 @@ public sealed class BattleViewHandlerPropHit
         int taken = smaller ? actOnHit.realDamage : actOnHit.damage;
         if (taken > 0) worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, taken, headShot: !smaller, smaller: smaller);
         hpBar.TakeHit(actOnHit.hpCur, actOnHit.hpMax);
+        if (isBarrage) worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId)?.Object.PlaySound();
     }
 
     static void BarrageHitShow(BattleWorldView worldView, BattleViewActionElemOnBombHit actOnHit)
