@@ -50,6 +50,25 @@ public class LockstepTests
         if (peers[0].IsOver) Assert.NotEqual(peers[0].World.Result.resultType, peers[1].World.Result.resultType);
     }
 
+    /// <summary>When the time is up between two people, both games must name the same winner to the fight server. It can't compare their health.</summary>
+    [Theory]
+    [InlineData(First)]
+    [InlineData(Second)]
+    public void BothMachinesNameTheBetterOneWhenTheTimeIsUp(long self)
+    {
+        using var errors = new Errors();
+        var services = GameContent.NewServices();
+        var stage = Duel.Stage(services, 31, new(), new());
+        (stage.players[0].userId, stage.players[1].userId) = (First, Second);
+        stage = ProtoConvertUtil.StageFromMatchSuccessProto(services, ProtoConvertUtil.StageToMatchSuccessProto(stage), self)!;
+        stage.players.ForEach(player => player.player.enableAi = false);
+        using var duel = new Duel(services, stage);
+        duel.Begin();
+        duel.World.GetPlayer(First)!.elem.health.cur -= 5;
+        while (!duel.IsOver && duel.World.FrameId < 2400) duel.Step();
+        Assert.Equal((true, Second), (duel.World.Result.isOverTime, duel.World.Result.winnerUserId));
+    }
+
     /// <summary>
     /// The restarted game doesn't know a shot that was lost with the connection. Its next shot must still have a new number, or it doesn't count.
     /// </summary>

@@ -13,7 +13,6 @@ public static partial class ProtoConvertUtil
         {
             basicSetting = services.Config.Need<TblBasicData>(BattleWorldConfig.BasicSid),
             randomSeed = matchSuccess.RandomSeed,
-            ruleTag = (int)BattleRuleTag.PhaseCharge,
         };
         BattleStageConfig_Player? self = null, opponent = null;
         foreach (var (uid, info) in matchSuccess.PlayerInfos)
@@ -38,7 +37,7 @@ public static partial class ProtoConvertUtil
         stage.selfUserId = self.userId;
         stage.selfSideType = self.side;
         stage.enemySideType = opponent.side;
-        if (opponent.userId == BattleStageConfig_Player.MachineUserId) stage.SetRules(services.Trees);
+        stage.SetRules(services.Trees);
         return stage;
     }
 

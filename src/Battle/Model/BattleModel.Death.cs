@@ -8,8 +8,8 @@ public partial class BattleModel
     {
         // An element that has died can be hit by another bullet in the same frame, but must not die again.
         if (Result.resultType != BattleResultType.None || m_DeElements.Contains(deadElem)) return;
-        if (deadElem.insId == SelfPlayerElemInsId) Decide(BattleResultType.Lose, EnemySide, EnemyUserId);
-        else if (deadElem.insId == EnemyPlayerElemInsId) Decide(BattleResultType.Win, SelfSide, SelfUserId);
+        if (deadElem.insId == SelfPlayerElemInsId) Decide(BattleResultType.Lose);
+        else if (deadElem.insId == EnemyPlayerElemInsId) Decide(BattleResultType.Win);
 
         var actDead = new BattleViewActionElemDead
         {
@@ -26,11 +26,16 @@ public partial class BattleModel
         RemoveElement(deadElem);
     }
 
-    void Decide(BattleResultType result, int winnerSide, long winnerUserId)
+    /// <param name="result">The result from the local player's point of view.</param>
+    internal void Decide(BattleResultType result)
     {
         Result.resultType = result;
-        Result.winnerSide = winnerSide;
-        Result.winnerUserId = winnerUserId;
+        (Result.winnerSide, Result.winnerUserId) = result switch
+        {
+            BattleResultType.Win => (SelfSide, SelfUserId),
+            BattleResultType.Lose => (EnemySide, EnemyUserId),
+            _ => (0, -1),
+        };
     }
 
     void TellReason(BattleViewActionElemDead actDead, BattleElement deadElem, BattleElement killerElem, BattleViewAction? actReason)

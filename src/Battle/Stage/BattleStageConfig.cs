@@ -23,7 +23,7 @@ public class BattleStageConfig
     public BattleStageConfig_Settlement? settlement;
     public List<BattleStageConfig_Maker> makers = [];
 
-    /// <summary>Sets the rules of a duel against a machine player. In a player's first duels, hits give no charge, and there is no clock.</summary>
+    /// <summary>Sets the rules of a duel. In a player's first duels, hits give no charge, and there is no clock.</summary>
     public void SetRules(BehaviourTrees trees, bool isFirstFight = false)
     {
         ruleTag = isFirstFight ? 0 : (int)BattleRuleTag.PhaseCharge;

@@ -7,8 +7,7 @@ public abstract class BTActSettlementNode : BTNode
     {
         // A player who died in the same frame has decided the fight already.
         if (world.Result.resultType != BattleResultType.None) return NodeResultType.kSuccess;
-        world.Result.winnerSide = result switch { BattleResultType.Win => world.SelfSide, BattleResultType.Lose => world.EnemySide, _ => 0 };
-        world.Result.resultType = result;
+        world.Decide(result);
         if (isOverTime) world.Result.isOverTime = true;
         LogUtil.Instance?.Log(log);
         return NodeResultType.kSuccess;
