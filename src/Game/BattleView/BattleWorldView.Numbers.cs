@@ -16,7 +16,7 @@ public sealed partial class BattleWorldView
     /// and hits that the same shooter lands without a pause are added up.
     /// </summary>
     /// <param name="pellets">How many pellets have hit. The more, the longer the number counts up.</param>
-    /// <param name="shooter">The element that has hit, or 0 if the hit is never added to others.</param>
+    /// <param name="shooter">The element or skill that has hit, or 0 if the hit is never added to others.</param>
     public void ShowNumber(string key, Transform bar, int damage, bool headShot, int pellets = 1, int shooter = 0, bool smaller = false)
     {
         if (m_SlowMotionHandler.IsFlying || smaller && !HasRoomBesideOpponent(bar, shooter)) return;

@@ -25,7 +25,8 @@ public sealed partial class BattleWorldView
         PlaceSigns();
     }
 
-    HitSign? NumberAt(Transform bar) => m_Signs.Find(sign => sign.Target == bar && sign.Number is { IsSmall: false });
+    /// <summary>The newest large number. An older one may still be there, such as that of a bomb.</summary>
+    HitSign? NumberAt(Transform bar) => m_Signs.FindLast(sign => sign.Target == bar && sign.Number is { IsSmall: false });
 
     /// <summary>
     /// Shows "MISS" at a target that wasn't hurt, where it was aimed at. The word moves with the target. There is only one at a time, and none while

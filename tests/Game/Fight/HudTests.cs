@@ -528,6 +528,28 @@ public sealed class HudTests : IDisposable
             .Where(static number => number.Transform.WorldScale.X > 0).Select(static number => number.m_TextDamage.Text).Order();
     }
 
+    /// <summary>The planes of a swarm share one damage number. A headshot meanwhile has its own, and the word belongs to that.</summary>
+    [Fact]
+    public void ASwarmIsOneNumberThatCountsUp()
+    {
+        var fight = _game.StartDuel();
+        var (view, model) = (fight.BattleView, fight.BattleModel);
+        _game.Play(1.5f);   // until the clock at the screen's top is in its place
+        var (self, rival) = (model.GetElement(model.SelfPlayerElemInsId)!, model.GetElement(model.EnemyPlayerElemInsId)!);
+        for (int plane = 0; plane < 4; plane++)
+        {
+            model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 6, srcSumInsId = 77, srcType = Kx.Battle.BattleDamageSrcType.Prop });
+            _game.Play(0.1f);
+        }
+        new BattleViewHandlerEnemyBeHitBullet().EnemyBeHitted(view, new()
+        {
+            srcElemInsId = self.insId, projectiles = { new() { elemInsId = rival.insId, damage = 9, hitPart = BattlePlayerHitPart.Head } },
+            elemOnHitInfos = { [rival.insId] = new() { damage = 9, hpCur = rival.health.cur, hpMax = rival.health.max } },
+        });
+        var numbers = view.EffectLayer1.Object.GetComponentsInChildren<BattleDamageNumberScene>().Where(static number => number.Transform.WorldScale.X > 0);
+        Assert.Equal([(9, true), (24, false)], numbers.Select(static number => (number.Damage, number.IsNamed)).Order());
+    }
+
     /// <summary>The word "MISS" appears beside the opponent. A player who looks elsewhere must not see it.</summary>
     [Fact]
     public void AMissIsToldAtTheTargetWhileItIsSeen()

@@ -49,7 +49,7 @@ public sealed class HitSign(SceneObject shown, Transform target, Vector2 size, V
     /// <summary>Null if the sign is a word.</summary>
     public BattleDamageNumberScene? Number { get; init; }
 
-    /// <summary>The element whose hits the number adds up, or 0.</summary>
+    /// <summary>The element or skill whose hits the number adds up, or 0.</summary>
     public int Shooter { get; init; }
 
     /// <summary>

@@ -49,7 +49,9 @@ public sealed class BattleViewHandlerPropHit
         // look like his own loss.
         bool smaller = worldView.IsBesideOpponent(view);
         int taken = smaller ? actOnHit.realDamage : actOnHit.damage;
-        if (taken > 0) worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, taken, headShot: !smaller, smaller: smaller);
+        // The planes of a swarm count as one shooter. Otherwise each would replace the number of the one before.
+        if (taken > 0)
+            worldView.ShowNumber(Assets.Root + "Prefabs/Battle/Effect/DamageNumberScene.prefab", hpBar.Transform, taken, headShot: !smaller, shooter: actOnHit.srcSumInsId, smaller: smaller);
         hpBar.TakeHit(actOnHit.hpCur, actOnHit.hpMax);
         if (isBarrage) worldView.TargetLayer.FindTargetView(actOnHit.srcElemInsId)?.Object.PlaySound();
     }
