@@ -22,7 +22,7 @@ sealed class WindowInput
     public void Harvest(int bottom)
     {
         var mouse = Raylib.GetMousePosition();
-        var position = new Vector2(mouse.X - Drawing.Corner.X, bottom - mouse.Y);
+        var position = new Vector2(mouse.X - Drawing.Corner.X, bottom - 1 - mouse.Y);
         var window = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         _resized |= window != _window;
         _window = window;
@@ -62,10 +62,8 @@ sealed class WindowInput
             Input.Feed(new() { Kind = RawKind.KeyUp, Key = NameOf(_held[i]) });
             _held.RemoveAt(i);
         }
-        for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed()) Input.Feed(new()
-        {
-            Kind = RawKind.Character, Character = (char)c,
-        });
+        for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed())
+            foreach (char part in char.ConvertFromUtf32(c)) Input.Feed(new() { Kind = RawKind.Character, Character = part });   // an emoji has two
     }
 
     /// <summary>Returns the name from the enumeration, such as "A" or "Space", but "1" instead of "One".</summary>
