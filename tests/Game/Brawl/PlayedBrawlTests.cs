@@ -495,6 +495,18 @@ public sealed class PlayedBrawlTests
         game.Run.Errors.RemoveAll(error => error.Contains("brawl_endFightWithAI", StringComparison.Ordinal));   // may be sent before the game knows that the brawl is over
     }
 
+    [Fact]
+    public void WhoIsHardlyHurtIsToldHowLittleHealthComesBack()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        var health = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!.elem.health;
+        health.cur = 300;
+        Win(game, lockedSkills: 2);
+        game.Run.Wait(() => SceneObject.Find("HealText") is { ActiveInHierarchy: true }, 30);
+        Assert.Equal($"+{MathF.Round(100f * (health.max - 300) / health.max)}%", SceneObject.Find("HealText")!.GetComponent<Label>()!.Text);
+    }
+
     /// <summary>The page with the round's gains blocks touches until it has closed. The launcher's message must still take them.</summary>
     [Fact]
     public void WhoIsSentToTheLauncherWhileANoticeIsReadCanAnswerThere()

@@ -157,7 +157,9 @@ public sealed class BrawlChooseWPUI : BaseUI
         float share = ConfigConst.GetBrawlConfig().brawlHPRecoverPCT;
         Title("brawl_round_HPadd");
         var fight = WorldRoot.Instance.FightWorld?.BattleView;
-        bool isHurt = fight?.SelfElemData is not { health: var own } || own.cur < own.max;
+        int heals = (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero);
+        if (fight?.SelfElemData is { health: var own }) heals = Math.Min(heals, own.max - own.cur);
+        bool isHurt = heals > 0;
         m_Health.SetActive(isHurt);
         m_NewSkill.Object.SetActive(false);
         float opens = 0;
@@ -168,10 +170,9 @@ public sealed class BrawlChooseWPUI : BaseUI
         }
         ShowInFight(new BattleViewActionBrawlBrawlAddWinHp
         {
-            effect = share, addHp = isHurt ? (int)MathF.Round(share * Info.hpMax, MidpointRounding.AwayFromZero) : 0, unlockPropCnt = Info.unlockPropCnt,
-            unlockAfter = opens,
+            effect = share, addHp = heals, unlockPropCnt = Info.unlockPropCnt, unlockAfter = opens,
         });
-        m_AddWinHpTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{share * 100}%");
+        m_AddWinHpTxt.Text = string.Create(CultureInfo.InvariantCulture, $"+{MathF.Max(1, MathF.Round(100f * heals / Info.hpMax))}%");
     }
 
     static void ShowInFight(BattleViewAction action) => WorldRoot.Instance.FightWorld?.BattleView.HandleViewAction(action);
