@@ -4,13 +4,20 @@ namespace Server;
 sealed partial class GameApi
 {
     /// <summary>
-    /// Also receives the player's health, which the game sends after a round against a person, because the fight server knows only who has won.
+    /// Also receives the player's health and deeds, which the game sends after a round against a person, because the fight server knows only who has won.
     /// </summary>
     public void brawl_getInfo()
     {
         if (request.Params.ContainsKey("hp") && p.brawl is { info: { targetUid: not -1,
             playerStatus: ServerBrawlPlayerStatus.Fighting or ServerBrawlPlayerStatus.FightResult } info }) KeepHealth(info);
+        CountRound();
         TellBrawl();
+    }
+
+    /// <summary>A round isn't a duel, so for tasks only the player's headshots, damage and skills count.</summary>
+    void CountRound()
+    {
+        if (request.Params.ContainsKey("damage")) CountDeeds(BattleResultType.None);
     }
 
     void KeepHealth(ServerBrawlInfo info) => info.hp = Math.Clamp(Int("hp"), 1, info.hpMax);
@@ -86,6 +93,7 @@ sealed partial class GameApi
         room.Decide(fight, (BattleResultType)result switch { BattleResultType.Win => p.uid, BattleResultType.Lose => rival.uid, _ => 0 },
             Random, Now);
         EndRound(seat, room);
+        CountRound();
         TellBrawl();
     }
 

@@ -48,6 +48,9 @@ public sealed class PlayedBrawlTests
         Assert.Equal(lockedSkills, locked);
     }
 
+    /// <summary>The <see cref="TblTask.gameActionId"/> of tasks that count damage.</summary>
+    const int DamageTask = 5;
+
     static bool HasCrowd => PlayedGame.Fight!.BattleView.BackgroundView.m_Final.ActiveInHierarchy;
 
     static bool IsGun(int buff) =>
@@ -85,6 +88,8 @@ public sealed class PlayedBrawlTests
         }
         Win(game, lockedSkills: 0);
         Assert.True(HasCrowd);
+        game.Run.Wait(() => !App.ModelManager.GetModel<BrawlModel>().IsInBrawlOnServer);
+        Assert.True((int)game.Saved()["tasks"]!["today"]![$"{DamageTask}"]! >= 3);   // one hit in each round
         game.Run.Wait(() => SceneObject.Find("Trophy") is { ActiveInHierarchy: true });
         game.Click("BtnNext");
         game.Click("BtnTap");

@@ -58,7 +58,10 @@ public sealed partial class GameHttpManager
 
     /// <summary>Called after a round against a person.</summary>
     /// <param name="hp">The health that the player has left.</param>
-    public Promise<JsonMap> BrawlGetInfo(int hp) => Post("brawl_getInfo", ("hp", hp));
+    /// <param name="deeds">What the player did in the round. Sent only once.</param>
+    public Promise<JsonMap> BrawlGetInfo(int hp, JsonMap deeds) => Post("brawl_getInfo", [("hp", hp), .. Pairs(deeds)]);
+
+    static IEnumerable<(string, object?)> Pairs(JsonMap deeds) => deeds.Select(deed => (deed.Key, deed.Value));
 
     public Promise<JsonMap> BrawlDoJoin() => PostRequestAsync("brawl_doJoin", null, HttpPriority.Unmasked);
 
@@ -68,8 +71,8 @@ public sealed partial class GameHttpManager
 
     public Promise<JsonMap> BrawlStartFightWithAI(HttpPriority priority) => PostRequestAsync("brawl_startFightWithAI", null, priority);
 
-    public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList) =>
-        Post("brawl_endFightWithAI", ("result", (int)result), ("hp", hp), ("propList", propList));
+    public Promise<JsonMap> BrawlEndFightWithAI(BattleResultType result, int hp, List<int> propList, JsonMap deeds) =>
+        Post("brawl_endFightWithAI", [("result", (int)result), ("hp", hp), ("propList", propList), .. Pairs(deeds)]);
 
     public Promise<JsonMap> BrawlBroadcast() => PostQuietly("brawl_broadcast");
 

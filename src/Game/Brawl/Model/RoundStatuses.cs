@@ -81,13 +81,15 @@ public sealed partial class BrawlModel
     {
         const float PollResult = 1;
 
-        /// <summary>The player's health at the end of a fight that ended while this status was paused. It's sent when the status resumes.</summary>
-        int? m_HpAtEndWhilePaused;
+        /// <summary>
+        /// The player's health and deeds at the end of a fight that ended while this status was paused. They are sent when the status resumes.
+        /// </summary>
+        (int Hp, JsonMap Deeds)? m_EndWhilePaused;
 
         public override void OnEnter()
         {
             m_IsPaused = false;
-            m_HpAtEndWhilePaused = null;
+            m_EndWhilePaused = null;
             Ask(App.GameHttpManager.BrawlDoMatch(Priority), Begin);
             m_Model.ScheduleForwardToNextStatus();
         }
@@ -129,25 +131,26 @@ public sealed partial class BrawlModel
             var battle = WorldRoot.Instance.OrNull()?.FightWorld?.BattleModel;
             int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
             if (battle != null && m_Model.IsAiFight()) m_Model.RememberGun(battle);
-            if (m_IsPaused) m_HpAtEndWhilePaused = hp;
-            else EndRound(hp);
+            var deeds = battle == null ? [] : BattleStateSystemResult.SumUp(battle);
+            if (m_IsPaused) m_EndWhilePaused = (hp, deeds);
+            else EndRound(hp, deeds);
             return true;
         }
 
         public override void OnResume()
         {
             base.OnResume();
-            if (IsCurrent && m_HpAtEndWhilePaused is { } hp) EndRound(hp);
-            m_HpAtEndWhilePaused = null;
+            if (IsCurrent && m_EndWhilePaused is var (hp, deeds)) EndRound(hp, deeds);
+            m_EndWhilePaused = null;
         }
 
-        void EndRound(int hp)
+        void EndRound(int hp, JsonMap deeds)
         {
-            if (m_Model.IsAiFight()) EndAiRound(hp);
-            else PollPvpResult(hp);
+            if (m_Model.IsAiFight()) EndAiRound(hp, deeds);
+            else PollPvpResult(hp, deeds);
         }
 
-        void EndAiRound(int hp) => Tell(() => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, []), () =>
+        void EndAiRound(int hp, JsonMap deeds) => Tell(() => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, [], deeds), () =>
         {
             var next = m_Model.Info.playerStatus;
             if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
@@ -158,16 +161,16 @@ public sealed partial class BrawlModel
         /// Asks the game server for the round's result until it has one. The fight server tells it who has won, and this request how much health the
         /// player has left.
         /// </summary>
-        void PollPvpResult(int hp) => App.TimeManager.OnceTimer(PollResult, () =>
+        void PollPvpResult(int hp, JsonMap deeds) => App.TimeManager.OnceTimer(PollResult, () =>
         {
-            if (IsCurrent) Ask(App.GameHttpManager.BrawlGetInfo(hp), () => TakePvpResult(hp));
+            if (IsCurrent) Ask(App.GameHttpManager.BrawlGetInfo(hp, deeds), () => TakePvpResult(hp));
         });
 
         void TakePvpResult(int hp)
         {
             if (m_Model.Info.playerStatus == ServerBrawlPlayerStatus.Fighting)
             {
-                PollPvpResult(hp);
+                PollPvpResult(hp, []);
                 return;
             }
             CountVictory();
