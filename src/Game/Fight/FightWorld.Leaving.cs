@@ -30,6 +30,21 @@ public sealed partial class FightWorld
     public void QuitFight()
     {
         if (WorldRoot.Instance.FightWorld != this) return;
+        Leave();
+        App.ModelManager.GetModel<FightAiModel>().ClearData();
+        App.ModelManager.GetModel<FightModel>().ClearData();
+    }
+
+    /// <summary>Called when the game returns to the launcher. The save stays, because the fight goes on after the login, as after a restart.</summary>
+    void LevelMainSceneNotice(object?[] objs)
+    {
+        if (WorldRoot.Instance.FightWorld != this) return;
+        BuildFightSave();
+        Leave();
+    }
+
+    void Leave()
+    {
         if (IsDuel && FightStatus == FightStatus.kFighting) FightDCUtil.Report<FightEscapeDCData>(this);
         Stop();
         // A slow motion may still be running, and the lobby needs normal speed.
@@ -43,8 +58,6 @@ public sealed partial class FightWorld
         WorldRoot.Instance.Clear();
         BackToLobby();
         m_Hearing.End();
-        App.ModelManager.GetModel<FightAiModel>().ClearData();
-        App.ModelManager.GetModel<FightModel>().ClearData();
         if (BattleType == BattleType.kBrawl) App.ModelManager.GetModel<BrawlModel>().Quit();   // or the brawl's result could still open a page
     }
 

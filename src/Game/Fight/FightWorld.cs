@@ -214,7 +214,5 @@ public sealed partial class FightWorld : HashObject
         BattleView.AimInput.OrNull()?.ForgetMoves();
     }
 
-    void LevelMainSceneNotice(object?[] objs) => QuitFight();
-
     void OnApplicationPause(object?[] objs) => BuildFightSave();
 }

@@ -82,6 +82,19 @@ public sealed class ReturnTests
         Assert.InRange(PlayedGame.Fight!.FrameId, frame, frame + 5);
     }
 
+    /// <summary>For example because the account has signed in elsewhere, or because there are new resources.</summary>
+    [Fact]
+    public void ADuelGoesOnThoughTheGameWasLaunchedAnew()
+    {
+        using var game = new PlayedGame();
+        var before = game.StartDuel();
+        game.Play(2);
+        int frame = before.FrameId;
+        App.EventManager.Fire("GE:ResUpdate");
+        game.Click("BtnYes");
+        game.Run.Wait(() => PlayedGame.Fight is { FightStatus: FightStatus.kFighting } fight && fight != before && fight.FrameId > frame, 30);
+    }
+
     static int Health => PlayedGame.Fight!.BattleModel.GetPlayer(PlayedGame.Fight.BattleModel.SelfUserId)!.elem.health.cur;
 
     [Theory]
