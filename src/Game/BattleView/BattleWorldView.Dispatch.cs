@@ -59,7 +59,7 @@ public sealed partial class BattleWorldView
         // Records that are added while these are shown belong to a later call.
         int count = actions.Count;
         for (int i = 0; i < count; i++)
-            if (!IsCatchingUp || !IsMomentary(actions[i])) Show(actions[i]);
+            if (!Skips(actions[i])) Show(actions[i]);
         ViewActionLogger?.AppendViewActions(actions, World.FrameId);
     }
 

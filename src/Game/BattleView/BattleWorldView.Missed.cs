@@ -4,12 +4,16 @@ public sealed partial class BattleWorldView
     /// <summary>If more logic frames than this are due at once, the screen gets dark. A few are due after every slow frame.</summary>
     const int Noticed = 60;
 
+    /// <summary>Short events that are older than this many logic frames aren't shown, because they would all be seen and heard at once.</summary>
+    const int Old = 10;
+
     /// <summary>Seconds until all figures have found their places, and then until the screen is bright.</summary>
     const float Settling = 0.7f, Dawn = 0.5f;
 
     /// <summary>Seconds after which the screen gets bright even if the fight server is still silent.</summary>
     const float LongestNight = 8;
 
+    bool m_HasSkipped;
     SceneObject? m_Night;
     Action? m_WhenSeen;
     bool m_IsDawning;
@@ -60,7 +64,7 @@ public sealed partial class BattleWorldView
     public void EndFrames()
     {
         HasMissedEnd = IsCatchingUp && !IsRange && World.Result.resultType != BattleResultType.None;
-        if (IsCatchingUp) ShowAsItIs();
+        if (IsCatchingUp || m_HasSkipped) ShowAsItIs();
         if (HasMissedEnd || !IsDark || m_IsDawning || HasYetToHear) return;
         FightWorld.FightPauseTime += (long)((Settling + Dawn) * 1000);
         Later(Settling, Brighten);
@@ -70,7 +74,7 @@ public sealed partial class BattleWorldView
     void ShowAsItIs()
     {
         MainUi?.PhaseCharge.Refresh(this);   // while the sounds are off, because a new phase plays one
-        App.AudioPlayer.IsQuiet = IsCatchingUp = false;
+        App.AudioPlayer.IsQuiet = IsCatchingUp = m_HasSkipped = false;
         if (SelfElemData is { health: var own }) MainUi?.RefreshSelfHp(own.cur, own.max);
         if (SelfWeaponData is { } gun) MainUi?.RefreshBullets(gun.Rounds, gun.shot.bulletMax, true, true);
         MainUi?.RefreshDrones();
@@ -102,8 +106,18 @@ public sealed partial class BattleWorldView
     }
 
     /// <summary>
-    /// Whether the record tells of a short event, such as a hit or a thrown bomb. These aren't shown while the fight catches up: only the health that
-    /// they leave is seen afterwards.
+    /// Whether the record isn't shown, because the player was away when it happened. After a short absence he is still warned of bombs, and sees the
+    /// blow that has decided the fight.
+    /// </summary>
+    bool Skips(BattleViewAction action)
+    {
+        bool isOld = World.LatestFrameId - World.FrameId > Old && World.Result.resultType == BattleResultType.None && action is not BattleViewActionPropSufferWarning;
+        if (!IsMomentary(action) || !IsCatchingUp && !isOld) return false;
+        return m_HasSkipped = true;
+    }
+
+    /// <summary>
+    /// Whether the record tells of a short event, such as a hit or a thrown bomb. Of one that was missed, only the health that it leaves is seen.
     /// </summary>
     static bool IsMomentary(BattleViewAction action) => action is BattleViewActionElemOnHitBullet or BattleViewActionElemOnBombHit or BattleViewActionElemOnHeal
         or BattleViewActionElemUseProp or BattleViewActionPropArrive or BattleViewActionPropSufferWarning;

@@ -47,4 +47,30 @@ public sealed class EffectTests : IDisposable
         fight.BattleView.HandleViewAction(potion);
         Assert.Equal(0, Effects());
     }
+
+    /// <summary>
+    /// Of a player who was away for two seconds, all wounds would bleed at once. He sees only the last ones, but his health counts all of them.
+    /// </summary>
+    [Fact]
+    public void OldWoundsDoNotBleedWhenThePlayerComesBack()
+    {
+        var fight = _game.StartDuel();
+        var (world, view) = (fight.BattleModel, fight.BattleView);
+        var health = view.SelfElemData!.health;
+        bool Bleeds(int framesAgo)
+        {
+            view.ClearSight();
+            health.cur -= 10;
+            world.LatestFrameId = world.FrameId + framesAgo;
+            world.AddViewAction(new BattleViewActionElemOnBombHit
+            {
+                elemInsId = world.SelfPlayerElemInsId, elemSide = world.SelfSide, damage = 10, hpCur = health.cur, hpMax = health.max,
+            });
+            view.HandleViewActions();
+            view.EndFrames();
+            Assert.Equal($"{health.cur}", view.MainUi!.GetComponentInChildren<BattleSelfHealthBar>()!.TxtHpCount.Text);
+            return App.GameUIManager.BgFXLayer.Children.Any(effect => effect.Object.Name == "Blood");
+        }
+        Assert.Equal((true, false), (Bleeds(0), Bleeds(30)));
+    }
 }
