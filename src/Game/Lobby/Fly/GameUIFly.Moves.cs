@@ -69,7 +69,7 @@ public sealed partial class GameUIFly
             .Append(FadeOut(icon, 0.03f))
             .AppendCallback(() =>
             {
-                if (!FlyTargets.IsResource(ItemId)) App.AudioPlayer.PlaySound("game_item_drop.ogg", "");
+                if (!FlyTargets.IsResource(ItemId)) PlaySound("game_item_drop.ogg");
                 MoveEnd();
             });
     }
@@ -78,7 +78,7 @@ public sealed partial class GameUIFly
 
     void PlaySounds()
     {
-        if (ItemId == ItemIds.COIN) App.AudioPlayer.PlaySound("game_coin_showup.ogg", "");
+        if (ItemId == ItemIds.COIN) PlaySound("game_coin_showup.ogg");
         string? arrival = ItemId switch
         {
             // The names aren't mixed up: the file for coins has "gem" in its name, and the one for diamonds has "coin".
@@ -89,6 +89,11 @@ public sealed partial class GameUIFly
             _ when GameEnum.IsEquipExpItem(ItemId) => "game_click.ogg",
             _ => null,
         };
-        if (arrival != null) App.TimeManager.OnceTimer(m_FlyParams.appearTime + m_FlyParams.flyTime, () => App.AudioPlayer.PlaySound(arrival, ""));
+        if (arrival != null) App.TimeManager.OnceTimer(m_FlyParams.appearTime + m_FlyParams.flyTime, () => PlaySound(arrival));
+    }
+
+    void PlaySound(string sound)
+    {
+        if (!m_IsUnseen) App.AudioPlayer.PlaySound(sound);
     }
 }
