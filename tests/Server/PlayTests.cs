@@ -171,6 +171,24 @@ public class PlayTests
         Assert.Equal([4510001, 4510002, 4510003], OnShelf(client, 4400004));   // the starter box is sold once
     }
 
+    /// <summary>Otherwise the shop would sell it to him again, at its full price.</summary>
+    [Fact]
+    public void WhoHasAllPiecesOfAnOutfitHasTheOutfit()
+    {
+        const string outfit = "1800001";
+        using var client = new Client();
+        client.LoginAsGuest();
+        foreach (int piece in (int[])[2809001, 2811001, 2812001, 2813001])
+        {
+            client.Grant(piece, 1);
+            Assert.DoesNotContain(outfit, Clothes());
+        }
+        client.Grant(2815001, 1);
+        Assert.Contains(outfit, Clothes());
+
+        IEnumerable<string> Clothes() => ((JsonMap)((JsonMap)client.Change["clothListInfo"]!)["clothList"]!).Keys;
+    }
+
     /// <summary>The shop's shelf of clothes begins with two of the three pieces that a new player can afford.</summary>
     [Fact]
     public void TheWardrobeBeginsWithSomethingPlain()

@@ -12,10 +12,6 @@ public class ClothListInfo : IInfo<ServerClothListInfo>
 
     public ServerClothInfo? GetClothPart(string id) => GetClothPart(Id(id));
 
-    /// <summary>Whether there is nothing left to get: the player has the piece or the outfit, or all pieces of the outfit.</summary>
-    public bool Has(int id) => GetClothPart(id) != null
-        || App.GameConfigManager.GetConfigValue<TblClothSet>(id) is { } set && set.partList.TrueForAll(part => GetClothPart(part) != null);
-
     /// <summary>Sets how many copies of this cloth part the player has. The number isn't added to the old one.</summary>
     public void AddClothPart(int id, int count)
     {

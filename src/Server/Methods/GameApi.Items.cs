@@ -79,6 +79,14 @@ sealed partial class GameApi
         p.clothes[item] = cloth;
         TellEntry("clothListInfo", "clothList", item, cloth);
         CountBest(TaskAction.Clothes, PiecesOfClothing);
+        if (!isSet) CompleteOutfits();
+    }
+
+    /// <summary>Gives the player the outfits of which he has all pieces. The gifts of an outfit come only with the whole one.</summary>
+    void CompleteOutfits()
+    {
+        foreach (var outfit in Tables.All<TblClothSet>().Where(set => set.isValid == 1 && !p.clothes.ContainsKey(Id(set.serverId))))
+            if (outfit.partList.TrueForAll(part => p.clothes.ContainsKey(Id(part)))) AddCloth(Id(outfit.serverId), isSet: true);
     }
 
     void AddDrones(int levelId, int count)

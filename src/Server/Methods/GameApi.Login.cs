@@ -116,6 +116,7 @@ sealed partial class GameApi
     {
         Tell("resourceInfo", new JsonMap { ["resource"] = p.resources });
         Tell("clothListInfo", new ServerClothListInfo { clothList = p.clothes });
+        CompleteOutfits();   // for players who had the pieces before this rule
         Tell("weaponListInfo", new ServerWeaponListInfo { weapons = p.weapons });
         Tell("propListInfo", new ServerPropListInfo { props = p.props });
         Tell("equipSlotListInfo", new ServerEquipSlotListInfo { slots = p.slots });

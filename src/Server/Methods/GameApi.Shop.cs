@@ -75,8 +75,7 @@ sealed partial class GameApi
     bool IsOffered(int goodsId) =>
         Tables.Get<ShopGoodsConfig>(goodsId) is { } goods && goods.content.Keys.Select(Id).All(item => ItemClass.Of(item) switch
         {
-            ItemClass.CLOTHPART => !p.clothes.ContainsKey(item),
-            ItemClass.CLOTHSET => !p.clothes.ContainsKey(item) && !Conf<TblClothSet>(item).partList.TrueForAll(part => p.clothes.ContainsKey(Id(part))),
+            ItemClass.CLOTHPART or ItemClass.CLOTHSET => !p.clothes.ContainsKey(item),
             ItemClass.DRONE => IsDroneUnlocked(item),
             _ => true,
         });

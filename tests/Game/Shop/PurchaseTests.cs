@@ -163,20 +163,18 @@ public sealed class PurchaseTests
     }
 
     /// <summary>
-    /// The shop must not offer clothes that the player owns. He may have got them with an outfit or from a box after the shelf was filled, and an
-    /// outfit piece by piece.
+    /// The shop must not offer clothes that the player owns. He may have got them with an outfit or from a box after the shelf was filled.
     /// </summary>
-    [Theory, InlineData(ItemClass.CLOTHPART), InlineData(ItemClass.CLOTHSET)]
-    public void ClothesThatThePlayerOwnsAreNotOfferedToHim(int kind)
+    [Fact]
+    public void ClothesThatThePlayerOwnsAreNotOfferedToHim()
     {
         using var game = new PlayedGame();
         game.Click("TabShop");
         game.WaitFor("PullOutBottomBtn");
-        var slot = SceneObject.FindComponents<GoodSlot>().First(goods => GameEnum.GetItemType(goods.GoodsInfo.goodData!.content.GetAt(0).Key) == kind);
+        var slot = SceneObject.FindComponents<GoodSlot>().First(goods => GameEnum.GetItemType(goods.GoodsInfo.goodData!.content.GetAt(0).Key) == ItemClass.CLOTHPART);
         Assert.False(slot.inCD);
-        string item = slot.GoodsInfo.goodData!.content.GetAt(0).Key;
-        foreach (string piece in App.GameConfigManager.GetConfigValue<TblClothSet>(item)?.partList ?? [item])
-            App.GameDataManager.GetInfo<ClothListInfo>().AddClothPart(piece, 1);
+        int piece = int.Parse(slot.GoodsInfo.goodData!.content.GetAt(0).Key, System.Globalization.CultureInfo.InvariantCulture);
+        App.GameDataManager.GetInfo<ClothListInfo>().ServerInfo.clothList![piece] = new();
         App.EventManager.Fire("ClothListInfoChanged");
         Assert.Equal((true, true, App.LocalizeManager.GetText("ui_shop_owned")), (slot.inCD, slot.m_Owned.ActiveSelf, slot.m_CDBarTime.Text));
         slot.SetData(slot.GoodsInfo, slot.ClassId, 0, slot.ColumnIndex);   // as when the page opens again with the same shelves

@@ -61,7 +61,7 @@ static class GoodsLook
 
     /// <summary>Whether the goods are clothes that the player has already.</summary>
     public static bool IsOwned(ShopGoodsConfig conf) => conf.content.Count == 1
-        && App.GameDataManager.GetInfo<ClothListInfo>().Has(int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture));
+        && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(int.Parse(conf.content.GetAt(0).Key, CultureInfo.InvariantCulture)) != null;
 
     public static void ColorPrice(Label text, ShopGoodsConfig conf) => text.Color = ShopModel.IsTooDear(conf) ? PriceColor.Short : Color.White;
 

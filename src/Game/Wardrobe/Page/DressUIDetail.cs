@@ -83,7 +83,7 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
         m_TxtDesc.Text = texts.GetText($"dscpt_{data.ServerId}");
         bool isOwned = data.clothInfo != null;
         m_Mirror.Show(data);
-        var gift = isOwned && IsFromOutfit(data.ServerId) || HasAllPieces(data) ? [] : data.Conf.contentFirst ?? [];
+        var gift = isOwned && MayLackGift(data) ? [] : data.Conf.contentFirst ?? [];
         bool hasFind = ShowFind(gift.Where(entry => GameEnum.IsEquipExpItem(Id(entry.Key))).ToList(), isOwned);
         bool hasPay = isOwned ? ShowPay(data) : ShowWays(data);
         ShowWordsAndMore(hasFind, hasPay);
@@ -152,24 +152,22 @@ public sealed class DressUIDetail : ADataViewer<ClothPartCellData>
     /// <summary>Whether the owner can find the item again. Only boxes have things that he owns already.</summary>
     static bool ComesAgain(int item) => App.GameConfigManager.GetConfigObjList<TblRewardBox>().Any(box => box.content.ContainsKey(item));
 
-    /// <summary>Whether the piece may have come with an outfit. Then the player got the outfit's gift, not that of the piece.</summary>
-    static bool IsFromOutfit(int piece) => App.GameConfigManager.GetConfigObjList<TblClothSet>().Any(set =>
-        set.partList.Contains(piece.ToString(CultureInfo.InvariantCulture)) && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(set.serverId) != null);
-
-    /// <summary>Whether the item is an outfit that the shop doesn't sell to the player, because he has got its pieces one by one.</summary>
-    static bool HasAllPieces(ClothPartCellData data) => data.clothInfo == null && App.GameDataManager.GetInfo<ClothListInfo>().Has(data.ServerId);
+    /// <summary>
+    /// Whether the player may have got the item without its gift: a piece with its outfit, or an outfit because he had all its pieces.
+    /// </summary>
+    static bool MayLackGift(ClothPartCellData item) => item.clothSetConf != null || App.GameConfigManager.GetConfigObjList<TblClothSet>().Any(set =>
+        set.partList.Contains(item.ServerId.ToString(CultureInfo.InvariantCulture)) && App.GameDataManager.GetInfo<ClothListInfo>().GetClothPart(set.serverId) != null);
 
     bool ShowWays(ClothPartCellData data)
     {
         App.ModelManager.GetModel<Kx.Shop.ShopModel>().RenewShelves();   // otherwise yesterday's goods would close all ways
-        bool hasAllPieces = HasAllPieces(data);
-        var ways = hasAllPieces ? null : App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(data.ServerId);
+        var ways = App.ModelManager.GetModel<ItemObtainWayModel>().GetWaysByItemSid(data.ServerId);
         m_NotFirstReward.SetActive(false);
         m_ObtainWays.SetActive(ways != null);
         m_TxtNoObtain.Object.SetActive(ways == null);
-        m_TxtNoObtain.Text = hasAllPieces ? App.LocalizeManager.GetText("cloth_ui_all_pieces") : HowToEarn(data);
+        m_TxtNoObtain.Text = HowToEarn(data);
         m_TxtObtain.Object.SetActive(true);
-        m_TxtObtain.SetKey(hasAllPieces ? "ui_yours" : "cloth_ui_obtain1");
+        m_TxtObtain.SetKey("cloth_ui_obtain1");
         (m_Ways ??= new(m_WayCell)).Clear();
         var kinds = (ways ?? []).GroupBy(way => way.wayType).ToArray();
         foreach (var kind in kinds)
