@@ -11,6 +11,7 @@ public class MatchTests
         using var bob = new Client(ann);
         bob.LoginAsGuest("bob");
         bob.Call("user_heart");
+        ann.Now += 120_000;   // Bob looks at his guns, and his game asks nothing
         Assert.Equal(ServerFightMatchInfo.Status.Matching, Look(ann).matchStatus);
         var (bobs, anns) = (Look(bob), Look(ann));
         Assert.Equal((ServerFightMatchInfo.Status.Success, bobs.playId, bobs.port), (anns.matchStatus, anns.playId, anns.port));

@@ -39,9 +39,10 @@ sealed class Matches : IDisposable
 {
     /// <summary>
     /// Milliseconds. A player waits for an opponent for `LongestWait`. A search is given up when the game, which asks about once a second, is silent
-    /// for `GoneAfter`. Players without a request for `AwayAfter` don't count as present. A match is removed after `Forgotten`.
+    /// for `GoneAfter`. Players without a request for `AwayAfter` don't count as present. It's long, because the game asks nothing while a player
+    /// looks at guns, clothes or the shop. A match is removed after `Forgotten`.
     /// </summary>
-    const int LongestWait = 8000, GoneAfter = 4000, AwayAfter = 60_000, Forgotten = 3_600_000;
+    const int LongestWait = 8000, GoneAfter = 4000, AwayAfter = 300_000, Forgotten = 3_600_000;
 
     sealed class Search(FightPlayer fighter, long since)
     {
