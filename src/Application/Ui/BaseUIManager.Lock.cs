@@ -6,6 +6,9 @@ public abstract partial class BaseUIManager
     protected readonly Queue<UITask> m_UITaskQueue = new();
     protected int m_UILockCount;
 
+    /// <summary>Whether a page is opening or closing.</summary>
+    public bool IsChanging => m_UILockCount > 0;
+
     public void OpenUILock()
     {
         if (m_UILockCount++ == 0) App.EventManager.Fire("Gb:UIClickDisable");

@@ -85,6 +85,16 @@ public sealed partial class GameUIManager : BaseUIManager
         foreach (var child in layer.Children.ToArray()) SceneObject.Destroy(child.Object);
     }
 
+    /// <summary>
+    /// Hides all open pages except this one, until <see cref="Clear"/> destroys them. They aren't closed, because the end of a page can open another one.
+    /// </summary>
+    public void HideOthers(string uiName)
+    {
+        foreach (string name in m_UITrackList.Append(m_CurrectUITrack).Where(name => name != uiName)) Cached(name)?.MoveTo(InActiveLayer);
+        m_CurrectUITrack = isUIShow(uiName) ? uiName : "";
+        m_UITrackList.Clear();
+    }
+
     /// <summary>Puts a page on a layer and opens it. If that fails, the page is closed and parked, so that it can be opened again.</summary>
     /// <param name="place">The kind of opening, for the warning in the log when it fails.</param>
     Promise<BaseUI> Show(BaseUI page, Transform parent, object?[] param, string place = "") => new((resolve, reject) =>

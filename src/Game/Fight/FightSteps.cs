@@ -62,6 +62,18 @@ public sealed class FightSteps(string name, FightWorld world)
         Await(() => App.GameUIManager.isUIShow(FightPages.Entry) ? Settled(FightPages.Entry, () => App.GameUIManager.PopPage(FightPages.Entry)) : PromiseUtil.Resolved());
 
     /// <summary>
+    /// Hides the pages that the player has opened in the lobby, or they would cover the fight. This page covers them until then. Only a brawl that goes
+    /// on after a restart can begin while other pages are open.
+    /// </summary>
+    public FightSteps HideOthers(string page) => Add(new Flow(() =>
+    {
+        if (world.IsLeft) return NodeResultType.kSuccess;
+        if (App.GameUIManager.IsChanging) return NodeResultType.kRunning;   // a hidden page's animation would never end
+        App.GameUIManager.HideOthers(page);
+        return NodeResultType.kSuccess;
+    }));
+
+    /// <summary>
     /// Resolves also when the page can't be shown, because the fight must go on. It's no error if the player was sent to the launcher meanwhile.
     /// </summary>
     static Promise Settled(string name, Func<Promise<BaseUI?>> page) => new((resolve, _) =>

@@ -89,7 +89,10 @@ public partial class UserAssetModel
         int box = gained.Keys.LastOrDefault(id => GameEnum.GetItemType(id) == ItemClass.TREATURE, -1);
         if (box != -1) SendOpenBox(box, scene, subScene);
         else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET))
-            App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, m_CurrentGetData);
+        {
+            if (WorldRoot.Instance is { FightWorld: not null }) App.ModelManager.GetModel<BattleRewardModel>().ShowLater(m_CurrentGetData.gains);   // a brawl has begun meanwhile
+            else App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, m_CurrentGetData);
+        }
     }
 
     /// <summary>Items that only stand for a pool of rewards are left out.</summary>

@@ -591,8 +591,8 @@ public sealed class PlayedBrawlTests
     }
 
     /// <summary>
-    /// After a restart the player can open a box before his brawl goes on. It comes back with him, or nothing would fly to the lobby any more. His next
-    /// box waits for it, or he would never see what was in the first.
+    /// After a restart the player can open a box before his brawl goes on. It must not cover the fight. It comes back with him, or nothing would fly to
+    /// the lobby any more. His next box waits for it, or he would never see what was in the first.
     /// </summary>
     [Fact]
     public void ABoxThatABrawlHasCoveredIsOpenedAfterIt()
@@ -610,6 +610,7 @@ public sealed class PlayedBrawlTests
         var brawl = WorldRoot.Instance.FightWorld = new(BattleType.kBrawl, BattleEnteranceType.MainUI);
         brawl.Begin();
         game.Play(5);
+        Assert.Empty(SceneObject.FindComponents<GetTreatureUI>());
         brawl.QuitFight();
         Assert.Equal(covered, Inside());
         for (int box = 0; box < 2; box++)

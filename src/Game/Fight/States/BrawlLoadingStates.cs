@@ -13,7 +13,7 @@ public sealed class BattleStateSystemBrawlEntering : IMiddleSystem
         world.LoadingStart = Time.Now;
         var res = world.BattleResHelper;
         new FightSteps("BattleStateSystemBrawlEntering", world).Open(LoadingPage, static () => App.GameUIManager.MessageLayer)
-            .CloseEntry().Do(world.RemoveLobby)
+            .CloseEntry().HideOthers(LoadingPage).Do(world.RemoveLobby)
             .LoadNodes(res.GetWorldPreloadResEnsure).Progress(60).LoadAssets(res.GetStagePreloadRes).Progress(100).AwaitPictures()
             .Do(() =>
             {
