@@ -112,8 +112,10 @@ public sealed class WeakGuideFlag : Component
         AddRepeatCount();
     }
 
-    /// <summary>Whether news, flying gains or another page may cover the hint in the lobby.</summary>
-    bool IsCovered => Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
+    /// <summary>Whether news, flying gains or another page may cover the hint in the lobby. News comes only on the home page.</summary>
+    bool IsCovered => Object.GetComponentInParent<SidePageBase>() != null
+        ? App.GameUIManager is { IsRootInFront: false } or { HasGainsToShow: true }
+        : Object.GetComponentInParent<MainUIBackPopQueue>() is { IsBusy: true } or { IsHomeStill: false };
 
     /// <summary>Waits until the player can see the hint's place. A hint on a skill's button also waits until the skill is ready.</summary>
     void ShowWhenFree(Action show)

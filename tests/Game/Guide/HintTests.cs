@@ -23,6 +23,22 @@ public sealed class HintTests
         Assert.False(IsShown());
     }
 
+    [Theory]
+    [InlineData(4, "TabEquip", "hint_equipment")]
+    [InlineData(9, "TabGear", "hint_sets")]
+    public void ASidePageHasItsHint(int level, string page, string hint)
+    {
+        using var game = new PlayedGame(veteran: false);
+        game.ComeBack($$"""
+            {
+              "user": { "userLevel": {{level}} }, "resources": { "2001001": 600, "2007001": 30 },
+              "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401009": 1, "5401015": 1, "5401017": 1, "5401018": 1, "5401019": 1, "5401020": 1, "5401021": 1 }
+            }
+            """);
+        game.Click(page);
+        game.Run.Wait(() => SceneObject.FindComponents<TextDialog>().Any(bubble => bubble.m_Text.Text == App.LocalizeManager.GetText(hint)));
+    }
+
     /// <summary>At level 5 the drones are new, so the hint at them comes first. The guide to the shooting range waits until level 7.</summary>
     [Fact]
     public void ANewLevelSpeaksOfItsDronesFirst()
