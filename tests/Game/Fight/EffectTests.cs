@@ -73,4 +73,32 @@ public sealed class EffectTests : IDisposable
         }
         Assert.Equal((true, false), (Bleeds(0), Bleeds(30)));
     }
+
+    /// <summary>The opponent's drones are seen beside him, so that they don't hide his face. In the rules they are elsewhere.</summary>
+    [Fact]
+    public void TheBulletOfTheOwnDroneIsSeenToHitItsTarget()
+    {
+        var fight = _game.StartEndlessDuel();
+        var (world, view) = (fight.BattleModel, fight.BattleView);
+        var own = world.GetPlayer(world.SelfUserId)!.drones!;
+        _game.Run.Wait(() => own.Exists(drone => view.World.GetElement(drone.elemInsId) != null), 30);
+        var target = _game.SendRivalDrone(view);
+        target.PlayerData.health.cur = target.PlayerData.health.max = 50_000;
+        int shooter = own.Find(drone => world.GetElement(drone.elemInsId) != null)!.elemInsId;
+        for (int i = 0; i < 8; i++)
+        {
+            var place = target.PlayerData.transform3D;
+            var middle = place.posView + new Vector2(0, place.height / 2);
+            view.HandleViewAction(new BattleViewActionElemOnHitBullet
+            {
+                srcElemInsId = shooter, srcElemSide = world.SelfSide, aimCenter = middle, worldPos = middle,
+                elemOnHitInfos = { [target.elemInsId] = new() { damage = 1, hpCur = 10, hpMax = 20 } },
+            });
+            _game.Play(0.32f);
+            var (low, high) = target.Figure;
+            Assert.Contains(view.EffectLayer0.Children.Where(effect => effect.Object.Name == "DroneTrail").Select(trail => new Vector2(trail.Position.X, trail.Position.Y)),
+                at => Vector2.Distance(Vector2.Clamp(at, low, high), at) < 0.3f);
+            _game.Play(0.4f);
+        }
+    }
 }

@@ -86,8 +86,16 @@ public sealed class BattleViewHandlerEnemyBeHitBullet
         if (App.GameResManager.GetRes<GunResReferenceSelf>($"{Assets.Root}Weapons/{gun}/RefSelf.asset") is not { } references) return;
         string key = Register(worldView, nameof(GunResReferenceSelf.BulletTrailPrefab), $"{gun}{actOnHit.lastShoot}",
             actOnHit.lastShoot ? references.BulletTrailLastShotPrefab : references.BulletTrailPrefab);
+        var target = worldView.TargetLayer.FindTargetView(actOnHit.elemOnHitInfos.Keys.FirstOrDefault());
+        var aimedAt = target?.PlayerData.transform3D.posView ?? default;
         worldView.Later(DroneAimTime, () =>
         {
+            // The target has moved on while the drone aimed. Another drone isn't seen where the rules have it, but beside the opponent.
+            if (target != null && worldView.TargetLayer.FindTargetView(target.elemInsId) == target)
+            {
+                var way = new Vector2(target.Transform.Position.X, target.Transform.Position.Y) - aimedAt;
+                (actOnHit.aimCenter, actOnHit.worldPos) = (actOnHit.aimCenter + way, actOnHit.worldPos + way);
+            }
             if (slot.Alive() && (actOnHit.lastShoot || !worldView.LastBlow.IsPlaying))
             {
                 var from = worldView.FirstPersonCamera.ScreenToWorld(worldView.UICamera.WorldToScreen(slot.Transform.Position));
