@@ -162,12 +162,13 @@ public sealed partial class BattleWorldView
     void ShowPropHit(BattleViewActionElemOnBombHit hit)
     {
         ViewActionLogger?.HandleViewAction_OnHit(this, hit);
-        if (!IsWon)
+        if (IsWon && hit.elemSide == World.SelfSide) return;   // this hit came after the blow that has decided the fight
+        // In the frame of the last blow a skill may also have hit a drone, or the opponent before a shot killed him.
+        if (!IsWon || hit.elemInsId != World.EnemyPlayerElemInsId || hit.hpCur > 0)
         {
             m_PropHitHandler.HandleViewAction(this, hit);
             return;
         }
-        if (hit.elemSide == World.SelfSide) return;   // this hit came after the blow that has decided the fight
         m_SlowMotionHandler.enemyBeHittedAction = new(hit, () => m_PropHitHandler.HandleViewAction(this, hit));
         m_SlowMotionHandler.PlayShowMotion(this, SlowMotionType.kProp);
     }

@@ -272,6 +272,21 @@ public sealed class DuelTests : IDisposable
         Assert.Equal("ui_last_blow_drone", Praised());
     }
 
+    /// <summary>A skill hits the opponent, and in the same logic frame the player's bullet kills him.</summary>
+    [Fact]
+    public void TheLastBlowIsTheOneThatKills()
+    {
+        var model = StartLastShot().BattleModel;
+        var (self, rival) = (model.GetPlayer(model.SelfUserId)!.elem, model.GetPlayer(model.EnemyUserId)!.elem);
+        rival.health.cur = rival.health.max = 10;
+        model.OnElementBeHitted(self, rival, new() { elemInsId = rival.insId, damage = 1, srcType = Kx.Battle.BattleDamageSrcType.Prop });
+        var shot = new BattleViewActionElemOnHitBullet { srcElemInsId = self.insId, srcElemSide = self.side, elemOnHitInfos = { [rival.insId] = new() { damage = 9 } } };
+        model.AddViewAction(shot);
+        rival.health.Take(9);
+        model.OnElementDead(rival, self, shot);
+        Assert.Equal("ui_last_blow_gun", Praised());
+    }
+
     /// <summary>Returns the key of the text that says what dealt the last blow.</summary>
     string Praised()
     {
