@@ -10,6 +10,9 @@ public sealed partial class FightWorld : HashObject
     bool m_FightPause;
     long m_PauseStartTime;
 
+    /// <summary>How far the fight's clock was ahead of the game's when the player came back to a guide. Null if no guide held the fight.</summary>
+    long? m_LeadAtReturn;
+
     public BattleModel BattleModel { get; private set; }
     public BattleWorldView BattleView { get; private set; }
     public BattleWorldResHelper BattleResHelper { get; }
@@ -47,6 +50,8 @@ public sealed partial class FightWorld : HashObject
         BattleResHelper.FightWorld = this;
         m_Hearing.Hear("GE:LeaveMainScene", LevelMainSceneNotice);
         m_Hearing.Hear("Gb:ApplicationPause", OnApplicationPause);
+        m_Hearing.Hear("Gb:ApplicationRunning", _ => m_LeadAtReturn = m_FightPause ? Lead : null);
+        m_Hearing.Hear("Gb:ApplicationRunningAfterSync", _ => ForgetAbsence());
         InstallStates();
     }
 
@@ -212,6 +217,18 @@ public sealed partial class FightWorld : HashObject
         if (m_FightPause) FightPauseTime += Now - m_PauseStartTime;
         m_FightPause = false;
         BattleView.AimInput.OrNull()?.ForgetMoves();
+    }
+
+    static long Lead => Now - (long)(Time.Now * 1000);
+
+    /// <summary>
+    /// Called when the server has told the time after an absence. If a guide held the fight meanwhile and has ended before the answer, the absence
+    /// would count as fought.
+    /// </summary>
+    void ForgetAbsence()
+    {
+        if (!m_FightPause && m_LeadAtReturn is { } lead) FightPauseTime += Lead - lead;
+        m_LeadAtReturn = null;
     }
 
     void OnApplicationPause(object?[] objs) => BuildFightSave();

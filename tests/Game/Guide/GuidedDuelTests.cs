@@ -82,3 +82,27 @@ public sealed class GuidedDuelTests : IDisposable
         _game.Run.Wait(() => !SceneObject.FindComponents<BattlePropWarning>().Any(), 5);
     }
 }
+
+/// <summary>
+/// A player leaves the window for an hour while a guide holds his duel. The duel must not count that hour, even if the server tells the time only after
+/// the guide has ended.
+/// </summary>
+public sealed class SleptGuideTests
+{
+    [Fact]
+    public void AnHourAwayFromAGuideIsNotFought()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(veteran: false, line: line);
+        var world = game.StartDuel().BattleModel;
+        game.WaitFor("ScreenButton");
+        line.Spoil("user_heart", Fault.None, late: 3);
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(3600);
+        game.Run.Host.SetPaused(false);
+        game.Play(1);
+        game.Click("ScreenButton");
+        game.Play(8);
+        Assert.InRange(world.FrameId, 100, 300);
+    }
+}
