@@ -90,7 +90,8 @@ public partial class UserAssetModel
         if (box != -1) SendOpenBox(box, scene, subScene);
         else if (gained.Keys.Any(id => GameEnum.GetItemType(id) is ItemClass.CLOTHPART or ItemClass.CLOTHSET))
         {
-            if (WorldRoot.Instance is { FightWorld: not null }) App.ModelManager.GetModel<BattleRewardModel>().ShowLater(m_CurrentGetData.gains);   // a brawl has begun meanwhile
+            // A brawl may have begun before the server's answer came. Then the clothes fly when the player is back in the lobby.
+            if (WorldRoot.Instance is { FightWorld: not null }) App.ModelManager.GetModel<BattleRewardModel>().ShowLater(m_CurrentGetData.gains);
             else App.GameUIManager.PushPage(UiNameDefine.Main.GetUI, m_CurrentGetData);
         }
     }
