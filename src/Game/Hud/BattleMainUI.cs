@@ -128,6 +128,8 @@ public sealed partial class BattleMainUI : BaseUI
         HeathBar.GetComponent<BattleSelfHealthBar>()!.RefreshHealth(Math.Min(cur, max), max, refresh: false, startFill: false);
     }
 
+    public int MissingHealth => HeathBar.GetComponent<BattleSelfHealthBar>()!.Missing;
+
     public void RefreshBullets(int left, int max, bool startFill, bool reset)
     {
         BulletBar.SetActive(true);

@@ -50,6 +50,9 @@ public sealed partial class BattleSelfHealthBar : Component
         }
     }
 
+    /// <summary>How much health the bar lacks. While a healing is shown, the player has got its health already, but the bar hasn't.</summary>
+    public int Missing => _healthMax - _health;
+
     /// <summary>Forgets the largest health so far. Called before the next fight.</summary>
     public void ForgetMax() => _health = _healthMax = 0;
 

@@ -229,6 +229,21 @@ public sealed class RangeTests : IDisposable
         Assert.Equal("Normal", clock.Current().Name);
     }
 
+    /// <summary>Healing must be seen even if it gives the player all that he lacks, and its word must tell how much that is.</summary>
+    [Fact]
+    public void HealingThatLeavesNothingMissingIsSeen()
+    {
+        var fight = _game.StartRound();
+        _game.Run.Wait(() => fight.BattleModel.m_Elements.Exists(static elem => elem is { name: "First aid", lifeStep: ElemLifeStep.Live }), 40);
+        var own = fight.BattleView.SelfElemData!.health;
+        own.cur = own.max - 20;
+        fight.BattleView.MainUi!.RefreshSelfHp(own.cur, own.max);
+        Find("First aid").health.bHittedCount++;
+        _game.Run.Wait(() => SceneObject.FindComponents<FrameEffect>().Any(static shown => shown.Object.ActiveInHierarchy && shown.Word == "+20"), 3);
+        Assert.Equal(own.max, own.cur);
+        Assert.True(SceneObject.Find("Medicine") is { ActiveInHierarchy: true });
+    }
+
     /// <summary>When another target gives the player something, the word for it must come below the one before, which he is still reading.</summary>
     [Fact]
     public void ASecondWordComesBelowTheFirst()

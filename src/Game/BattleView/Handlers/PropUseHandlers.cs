@@ -58,7 +58,8 @@ public sealed class BattleViewHandlerEnemyUseProp
     static void ShowMedicine(BattleWorldView worldView, int insId)
     {
         // The effect isn't shown to a player who has full health already.
-        if (insId == worldView.World.SelfPlayerElemInsId && worldView.SelfElemData is { health.hpPcnt: < 1 }) ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
+        if (insId == worldView.World.SelfPlayerElemInsId && worldView.MainUi.OrNull() is { MissingHealth: > 0 })
+            ScreenPropEffect.OnScreen("Props/Medicine/Medicine.prefab", "MedicineAnim");
         if (worldView.TargetLayer.FindTargetView(insId) is not { } view) return;
         var effect = BattleEffect.Show(Assets.Root + "Props/Medicine/EnemyMedicine.prefab", view.Transform);
         effect.PlayOnce("MedicineAnim");

@@ -9,7 +9,8 @@ static class StageTreats
         switch (use.propId)
         {
             case BattlePropId.Medicine when use.centerInsId == worldView.World.SelfPlayerElemInsId:
-                Say(worldView, giver, "ui_range_health", Amount(use));
+                if (worldView.MainUi.OrNull() is { MissingHealth: > 0 and var missing })
+                    Say(worldView, giver, "ui_range_health", Math.Min(Amount(use), missing));
                 break;
             case BattlePropId.AddLevelTime:
                 App.AudioPlayer.PlaySound($"duel_prop_{(int)use.propId}.ogg");
