@@ -193,7 +193,7 @@ public sealed partial class GuideUI : BaseUI
 
     /// <summary>
     /// Steps that a tap anywhere ends also end when a finger is held down, because one of them says "Hold anywhere". The fight then goes on with that
-    /// finger. If the finger has been aiming since before the step, the player first gets the time to read.
+    /// finger. If the finger has been down since before the step, the player first gets the time to read.
     /// </summary>
     bool EndsWithHeldFinger
     {
@@ -202,7 +202,7 @@ public sealed partial class GuideUI : BaseUI
             const int timeToRead = 3000;
             long shown = Now - m_GuideStartTime;
             return m_ScreenButton.ActiveSelf && shown > m_GuideStepData.delayFinishTime && (m_ScreenButton.GetComponent<Button>() is { IsPressed: true }
-                || shown > timeToRead && WorldRoot.Instance.FightWorld?.BattleView.AimInput.OrNull() is { isPressed: true });
+                || shown > timeToRead && Input.Touches.Count > 0);
         }
     }
 
