@@ -66,6 +66,7 @@ public sealed partial class MainSceneBack
     void GoTo(MainUIType page)
     {
         if (!m_Avatar.Alive()) return;
+        m_GunLight.FadeTo(page == MainUIType.Equip ? 1 : 0, GearFade);
         var place = page switch { MainUIType.Equip => m_EquipPlace, MainUIType.Dress => m_DressPlace, _ => m_HomePlace };
         if (page is MainUIType.Shop or MainUIType.Gear) Leave();
         else if (m_Place == null) ComeBack(place);

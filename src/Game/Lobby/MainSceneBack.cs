@@ -35,6 +35,9 @@ public sealed partial class MainSceneBack : BaseUI
     /// </summary>
     public UiRect m_HomePlace = null!, m_EquipPlace = null!, m_DressPlace = null!, m_SetUpPlace = null!, m_RangePlace = null!;
 
+    /// <summary>Holds the light behind a better gun. It's visible only on the equipment page, because the avatar stands elsewhere on other pages.</summary>
+    public CanvasGroup m_GunLight = null!;
+
     /// <summary>The parts of the room in front of the avatar. They are moved to a canvas of their own.</summary>
     public SceneObject m_Front = null!;
 

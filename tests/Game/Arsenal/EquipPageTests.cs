@@ -116,6 +116,28 @@ public sealed class EquipPageTests : IDisposable
         Assert.Equal(2819013, App.ModelManager.GetModel<DressModel>().GetWeaponClothPartId(1001001));
     }
 
+    /// <summary>The light behind a better gun goes out with the page. At home it would shine beside the avatar.</summary>
+    [Fact]
+    public void TheLightBehindABetterGunStaysOnItsPage()
+    {
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        TapFirst();
+        _game.Click("BtnUpgrade");
+        _game.Run.Wait(() => Light() > 0.8f);
+        _game.Click("TabHome");
+        _game.Play(0.3f);
+        Assert.Equal(0, Light());
+
+        static float Light()
+        {
+            float seen = 1;
+            for (var part = SceneObject.FindComponents<MainSceneBack>().Single().GetComponentsInChildren<Image>().Find(image => image.Object.Name == "GunShine")!.Transform;
+                part != null; part = part.Parent) seen *= part.Object.GetComponent<CanvasGroup>()?.Alpha ?? 1;
+            return seen;
+        }
+    }
+
     /// <summary>The tip about a finished task waits until the player is home, because on another page it would cover what he reads.</summary>
     [Theory]
     [InlineData("TabEquip", "TabHome")]
