@@ -133,9 +133,10 @@ public sealed class MainExpBar : Component
         });
     }
 
+    /// <summary>Fills the bar for the next level, but without animation and sound if the page of a new badge already covers it.</summary>
     void RunNextLevelProgressBar()
     {
-        if (Required is not { } required)
+        if (Required is not { } required || !m_Stage.IsHomeStill)
         {
             Show(Own);
             return;

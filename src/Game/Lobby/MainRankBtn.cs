@@ -69,10 +69,12 @@ public sealed class MainRankBtn : Component
         m_Stage.Ask(LightStars);
     }
 
-    /// <summary>Shows the stars that were won or lost. Other news doesn't wait for it.</summary>
+    /// <summary>
+    /// Shows the stars that were won or lost. Other news doesn't wait for it. If a badge is due, its page opens now, and the stars come with it.
+    /// </summary>
     public Promise? LightStars()
     {
-        if (Current != m_SavedStars) Walk(0);
+        if (Current != m_SavedStars && !BTReputationLevelReward.IsDue) Walk(0);
         return null;
     }
 

@@ -1,4 +1,3 @@
-using System.Reflection;
 using Engine;
 using Xunit;
 
@@ -342,10 +341,6 @@ public sealed class PlayedBrawlTests
         Assert.Equal(1, SceneObject.FindComponents<BrawlBroadcastBar>().Single().m_BroadBar.Object.GetComponent<CanvasGroup>()!.Alpha);
     }
 
-    static float LastHeard(string sound) =>
-        ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
-        .GetValueOrDefault(sound);
-
     /// <summary>Ends the other fights all at once. The page then shows the players' ranks one after another.</summary>
     static void EndOtherFights()
     {
@@ -372,10 +367,10 @@ public sealed class PlayedBrawlTests
         var places = rows.ConvertAll(row => row.Transform.Position);
         Assert.Equal(4, RowsThatSay("Still in"));
         EndOtherFights();
-        var heard = new HashSet<float> { LastHeard("brawl_rank_list.ogg") };
+        var heard = new HashSet<float> { PlayedGame.LastHeard("brawl_rank_list.ogg") };
         game.Run.Wait(() =>
         {
-            heard.Add(LastHeard("brawl_rank_list.ogg"));
+            heard.Add(PlayedGame.LastHeard("brawl_rank_list.ogg"));
             return RowsThatSay("Still in") == 0;
         }, 60);
         Assert.InRange(heard.Count - 1, 1, 4);   // at most one sound for each rank that is decided

@@ -119,6 +119,11 @@ sealed class PlayedGame : IDisposable
             else old[key] = value!.DeepClone();
     }
 
+    /// <summary>Returns when the sound last began, in real seconds since the game's start. 0 if it hasn't been heard.</summary>
+    public static float LastHeard(string sound) =>
+        ((Dictionary<string, float>)typeof(AudioPlayer).GetField("m_Begun", BindingFlags.NonPublic | BindingFlags.Instance)!.GetValue(App.AudioPlayer)!)
+        .GetValueOrDefault(sound);
+
     public static FightWorld? Fight => WorldRoot.Instance.OrNull()?.FightWorld;
 
     public void WaitFor(string name, double seconds = 20) => Run.Wait(() => FakePointer.Find(name) != null, seconds);

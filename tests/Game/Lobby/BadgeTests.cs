@@ -25,6 +25,22 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => Shown == App.LocalizeManager.GetText("repu_lvname_2"), 5);
     }
 
+    /// <summary>
+    /// A new level can open the season for a player who has won enough stars for a badge already. The badge's page then covers the lobby, where new
+    /// stars and the next level's experience must not be heard.
+    /// </summary>
+    [Fact]
+    public void OnlyTheBadgeIsHeardWhenItsPageCoversTheLobby()
+    {
+        _game.ComeBack($$"""
+            { "user": { "userLevel": 3 }, "resources": { "2001003": 80 }, "prestige": { "stars": 7, "levelSet": { "5500021": 0 } }, "guides": { {{Guided}} } }
+            """);
+        _game.WaitFor("ScreenBtn", 30);
+        _game.Play(2);
+        Assert.NotEqual(0, PlayedGame.LastHeard("game_rank_up.ogg"));
+        Assert.Equal((0, 0), (PlayedGame.LastHeard("game_star_gain.ogg"), PlayedGame.LastHeard("game_levelup_bar.ogg")));
+    }
+
     [Fact]
     public void ATapOnWhatABadgeBringsGoesOnToo()
     {
