@@ -76,7 +76,8 @@ public sealed partial class GameUIFly
 
     static Tween FadeOut(Transform icon, float seconds) => icon.Object.GetComponent<Image>()!.FadeTo(0, seconds);
 
-    void PlaySounds()
+    /// <param name="start">Seconds until the first icon leaves.</param>
+    void PlaySounds(float start)
     {
         if (ItemId == ItemIds.COIN) PlaySound("game_coin_showup.ogg");
         string? arrival = ItemId switch
@@ -89,7 +90,7 @@ public sealed partial class GameUIFly
             _ when GameEnum.IsEquipExpItem(ItemId) => "game_click.ogg",
             _ => null,
         };
-        if (arrival != null) App.TimeManager.OnceTimer(m_FlyParams.appearTime + m_FlyParams.flyTime, () => PlaySound(arrival));
+        if (arrival != null) App.TimeManager.OnceTimer(start + m_FlyParams.flyTime, () => PlaySound(arrival));
     }
 
     void PlaySound(string sound)

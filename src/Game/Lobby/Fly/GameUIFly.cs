@@ -54,13 +54,14 @@ public sealed partial class GameUIFly
         }
         if (!m_IsUnseen) App.GameUIManager.EnableLayerTouchMask();
         m_FlyTarget = m_Targets[index];
-        PlaySounds();
+        var leaving = leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId) ? leavesAs : null;
+        PlaySounds(leaving == null ? m_FlyParams.appearTime : BreathTime);
         SceneObject.Destroy(m_TargetImage);
         m_TargetImage = null;
         bool isLocked = m_FlyTarget.Object.GetComponentInParent<LevelUnlockTarget>() is { Unlock: false };   // a locked target's copy would look open
         if (!isLocked && !FlyTargets.AnswersItself(index)) PlaceTargetImage();
         if (FlyTargets.HasBar(index) && !m_IsUnseen) LiftBar();
-        if (leavesAs is { Enabled: true } && !FlyTargets.Rains(itemId)) Leave(leavesAs);
+        if (leaving != null) Leave(leaving);
         else Fly(PictureOf(index), resource);
     }
 
