@@ -135,14 +135,17 @@ sealed class PlayedGame : IDisposable
     public void Click(string name)
     {
         WaitFor(name);
-        do
-        {
-            FakePointer.Down(name);
-            Play(0.1f);
-            FakePointer.Up();
-            Play(0.1f);
-        }
-        while (FakePointer.Missed() && ComesBack(name));
+        while (!Press(name) && ComesBack(name)) { }
+    }
+
+    /// <summary>Presses once. Returns false if something has covered the object meanwhile.</summary>
+    public bool Press(string name)
+    {
+        FakePointer.Down(name);
+        Play(0.1f);
+        FakePointer.Up();
+        Play(0.1f);
+        return !FakePointer.Missed();
     }
 
     /// <summary>Does the same as <see cref="Click"/> for one of several objects that share a name.</summary>

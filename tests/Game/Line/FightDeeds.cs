@@ -92,9 +92,12 @@ static class FightDeeds
         Ask(game, "FightBtn", "fight_startFightWithAI");
         if (FakePointer.Find("BtnBack") == null) return;
         game.Click("BtnBack");
-        game.Run.Wait(() => FakePointer.Find("FightBtn") != null || FakePointer.Find("BtnYes2") != null
-            || PlayedGame.Fight is { FightStatus: > FightStatus.kMatching });
-        if (FakePointer.Find("FightBtn") != null) game.Click("FightBtn");
+        do
+        {
+            game.Run.Wait(() => FakePointer.Find("FightBtn") != null || FakePointer.Find("BtnYes2") != null
+                || PlayedGame.Fight is { FightStatus: > FightStatus.kMatching });
+        }
+        while (FakePointer.Find("FightBtn") != null && !game.Press("FightBtn"));   // the question whether to try again may cover the button meanwhile
     }
 
     static void Win(PlayedGame game) => game.Shoot(() => Running == null);
