@@ -429,6 +429,21 @@ public sealed class DuelTests : IDisposable
         Assert.Equal((true, "Reloading"), (gun.IsReloading, fight.BattleView.MainUi!.toast.m_TxtContent[0].Text));
     }
 
+    /// <summary>Nothing moves in the street after the player's death, so an opponent who was walking must stop.</summary>
+    [Fact]
+    public void WhoBeatsThePlayerWhileHeWalksStandsStill()
+    {
+        var fight = _game.StartDuel();
+        var (view, world) = (fight.BattleView, fight.BattleModel);
+        var winner = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
+        bool Walks() => winner.m_Skeleton!.Player.Current(0)?.Animation.Contains("walk") == true;
+        _game.Run.Wait(() => world.FrameId > 10 && Walks(), 20);
+        view.SelfElemData!.health.cur = 0;
+        world.OnElementDead(view.SelfElemData, world.GetElement(winner.elemInsId)!, null);
+        _game.Play(1.5f);   // he ends his step first
+        Assert.False(Walks());
+    }
+
     /// <summary>If the winner's avatar is no longer in the street, nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()

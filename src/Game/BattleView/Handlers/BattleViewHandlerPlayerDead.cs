@@ -75,6 +75,7 @@ public sealed class BattleViewHandlerPlayerDead
         m_WorldView = worldView;
         m_EnemyView = WinnerOf(worldView, killer);
         if (m_EnemyView == null) LogUtil.Error("enemyview is null，enemyUid:", killer);
+        else m_EnemyView.StopMove();   // the simulation stands still from now on, so he would walk on the spot
         worldView.TargetLayer.ForeachTargetView(view =>
         {
             if (view.ShadowPoint != null) worldView.ShadowLayer.RemoveShadow(view.elemInsId);
