@@ -437,7 +437,8 @@ public sealed class DuelTests : IDisposable
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var winner = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
         bool Walks() => winner.m_Skeleton!.Player.Current(0)?.Animation.Contains("walk") == true;
-        _game.Run.Wait(() => world.FrameId > 10 && Walks(), 20);
+        int steady = 0;
+        _game.Run.Wait(() => (steady = Walks() ? steady + 1 : 0) == 20, 20);   // the shot of a drone may still be on its way, and would stop him
         view.SelfElemData!.health.cur = 0;
         world.OnElementDead(view.SelfElemData, world.GetElement(winner.elemInsId)!, null);
         _game.Play(1.5f);   // he ends his step first
