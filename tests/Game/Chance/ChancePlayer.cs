@@ -32,10 +32,10 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
 
     /// <summary>
     /// Errors that the player causes: no server answers, he is too late, asks twice, opens a box again after a restart, wants a forbidden name, closes
-    /// a film, or connects again after the fight's end. A line with "CostMs" repeats a refusal that was logged before.
+    /// a film, or shoots or connects again after the fight's end. A line with "CostMs" repeats a refusal that was logged before.
     /// </summary>
     internal static readonly Regex Expected = new(
-        @"OnResponseError: 404|""CostMs"":|RetCode= 1100 |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
+        @"OnResponseError: 404|""CostMs"":|RetCode= 11(00|12) |video interrupt|""retCode"":6810(1[578]|2[0279]|3\d)\b"
         + @"|""(task_gainTaskReward|prestige_gainSeasonReward|fight_afterFight)"", ""retCode"":681099|""item_use"", ""retCode"":681001");
 
     readonly Random _random = new(seed);
