@@ -495,6 +495,24 @@ public sealed class PlayedBrawlTests
         game.Run.Errors.RemoveAll(error => error.Contains("brawl_endFightWithAI", StringComparison.Ordinal));   // may be sent before the game knows that the brawl is over
     }
 
+    /// <summary>The lobby then already tells how the brawl has ended, and its next fight mustn't begin.</summary>
+    [Fact]
+    public void WhoSleepsRightAfterARestartIsLedIntoNoBrawlThatIsOver()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        game.Play(1);
+        game.Reopen(1);
+        game.Run.Wait(() => App.ModelManager.GetModel<BrawlModel>().IsInBrawlStatus());
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(8 * 3600);
+        game.Run.Host.SetPaused(false);
+        game.Click("BtnConfirm");
+        game.Play(5);
+        Assert.Null(PlayedGame.Fight);
+        game.Run.Errors.RemoveAll(error => error.Contains("brawl_doMatch", StringComparison.Ordinal));   // may be sent before the game knows that the brawl is over
+    }
+
     [Fact]
     public void WhoIsHardlyHurtIsToldHowLittleHealthComesBack()
     {

@@ -22,8 +22,9 @@ public sealed partial class BrawlView
             if (WorldRoot.Instance.Alive()) TouchLock.TakeFor(LobbyPageTime);
             After(LobbyPageTime, () =>
             {
-                // After a restart the brawl may be reported late, when the player is already in another fight.
-                if (WorldRoot.Instance.FightWorld is { BattleType: not BattleType.kBrawl })
+                // After a restart the brawl may be reported late, when the player is already in another fight. Or the computer has slept until it was
+                // over, and the lobby tells how it ended.
+                if (WorldRoot.Instance.FightWorld is { BattleType: not BattleType.kBrawl } || model is { IsRecoveringStatus: true, IsInBrawlOnServer: false })
                 {
                     model.Quit();
                     return;
