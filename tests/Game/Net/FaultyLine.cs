@@ -42,7 +42,10 @@ sealed class FaultyLine : IDisposable
     readonly List<(string Method, string Text)> _logged = [];
     string _target = "";
 
-    /// <summary>The latest request whose answer was lost. If it comes again, the server can't refuse it, but gives the same answer.</summary>
+    /// <summary>
+    /// The latest request that the server has answered. If it comes again, because the answer was lost or too late for the game, the server can't refuse
+    /// it, but gives the same answer.
+    /// </summary>
     string _done = "";
 
     public FaultyLine() => _peer = FakePeer.Http(Carry);
@@ -130,7 +133,7 @@ sealed class FaultyLine : IDisposable
             Fault.ServerError => Failure(body, method),
             _ => Ask(target, body),
         };
-        if (fault == Fault.AnswerLost) _done = request;
+        if (fault is Fault.AnswerLost or Fault.None) _done = request;
         while (Host.Current == game && game.UtcMilliseconds < due) Thread.Sleep(1);
         return fault == Fault.AnswerLost || answer == null ? null : FakePeer.Ok(answer);
     }
