@@ -85,6 +85,9 @@ sealed partial class GameApi
     {
         RollSeason();
         Tell("prestigeInfo", p.prestige);
+        // The season may have begun with an answer that got lost, and so may the skills and drones that came with it.
+        Tell("propListInfo", new ServerPropListInfo { props = p.props });
+        Tell("droneListInfo", DroneList());
         if (Int("ranks") == 1) Tell("prestigeRankInfo", Ranks());
     }
 
