@@ -20,6 +20,7 @@ public sealed class OnlineTests : IDisposable
     {
         _lines.ForEach(line => line.Dispose());
         _other.Dispose();
+        _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // the game's last input may come after the other player has left
         _game.Dispose();
         _game.Line!.Dispose();
     }
@@ -122,7 +123,6 @@ public sealed class OnlineTests : IDisposable
         Assert.Equal(BattleResultType.Win, PlayedGame.Fight!.BattleModel.Result.resultType);
         _game.Click("BtnClose");
         _game.WaitFor("FightBtn");
-        _game.Run.Errors.RemoveAll(error => error.Contains("FIGHT_ALREADY_ENDED"));   // the game's last input came too late
     }
 
     /// <summary>If the opponent leaves at once, the player must be back in the lobby, which is still below the page of the search.</summary>

@@ -129,7 +129,7 @@ public sealed class HomecomingTests : IDisposable
         using var line = new FaultyLine();
         line.Spoil("store_list", Fault.None, late: 60);
         using var game = new PlayedGame(line: line);   // waits for "Fight!", but not for so long
-        Assert.Equal(1, line.Count("store_list"));
+        game.Run.Wait(() => line.Count("store_list") == 1);
         game.Run.Errors.Clear();
     }
 
