@@ -4,7 +4,8 @@ namespace Server;
 sealed partial class GameApi
 {
     /// <summary>
-    /// Also receives the player's health and deeds, which the game sends after a round against a person, because the fight server knows only who has won.
+    /// Also receives the player's health and deeds. The game sends them after a round against a person, because the fight server knows only who has
+    /// won, and after any round that has ended here while the player was away.
     /// </summary>
     public void brawl_getInfo()
     {

@@ -495,6 +495,23 @@ public sealed class PlayedBrawlTests
         game.Run.Errors.RemoveAll(error => error.Contains("brawl_endFightWithAI", StringComparison.Ordinal));   // may be sent before the game knows that the brawl is over
     }
 
+    /// <summary>The server has ended the round meanwhile, so the game never tells it how the round has ended.</summary>
+    [Fact]
+    public void WhatWasDoneInARoundCountsForTasksIfThePlayerHasMissedItsEnd()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        var player = fight.BattleModel.GetPlayer(fight.BattleModel.SelfUserId)!;
+        game.Shoot(() => player.totalDamage > 0);
+        fight.FightPause();   // or it might end before the game hears that the brawl is over
+        int damage = player.totalDamage;
+        game.Run.Host.SetPaused(true);
+        game.Run.Host.Sleep(3600);
+        game.Run.Host.SetPaused(false);
+        game.WaitFor("BtnTap", 30);
+        Assert.Equal(damage, (int?)game.Saved()["tasks"]!["today"]![$"{DamageTask}"]);
+    }
+
     /// <summary>The lobby then already tells how the brawl has ended, and its next fight mustn't begin.</summary>
     [Fact]
     public void WhoSleepsRightAfterARestartIsLedIntoNoBrawlThatIsOver()

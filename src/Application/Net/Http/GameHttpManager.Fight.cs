@@ -56,7 +56,7 @@ public sealed partial class GameHttpManager
     /// </summary>
     public Promise<JsonMap> BrawlPollInfo() => PostQuietly("brawl_getInfo");
 
-    /// <summary>Called after a round against a person.</summary>
+    /// <summary>Called after a round against a person, and after any round that the server has ended while the player was away.</summary>
     /// <param name="hp">The health that the player has left.</param>
     /// <param name="deeds">What the player did in the round. Sent only once.</param>
     public Promise<JsonMap> BrawlGetInfo(int hp, JsonMap deeds) => Post("brawl_getInfo", [("hp", hp), .. Pairs(deeds)]);

@@ -82,13 +82,17 @@ public sealed partial class BrawlModel
         const float PollResult = 1;
 
         /// <summary>
-        /// The player's health and deeds at the end of a fight that ended while this status was paused. They are sent when the status resumes.
+        /// The player's health and deeds at the end of a fight that ended while this status was paused. They are sent when the status resumes or
+        /// ends.
         /// </summary>
         (int Hp, JsonMap Deeds)? m_EndWhilePaused;
 
+        /// <summary>Whether the server has been told the deeds. They mustn't count twice.</summary>
+        bool m_HasTold;
+
         public override void OnEnter()
         {
-            m_IsPaused = false;
+            m_IsPaused = m_HasTold = false;
             m_EndWhilePaused = null;
             Ask(App.GameHttpManager.BrawlDoMatch(Priority), Begin);
             m_Model.ScheduleForwardToNextStatus();
@@ -98,6 +102,10 @@ public sealed partial class BrawlModel
         {
             m_Model.UnScheduleForwardToNextStatus();
             m_Model.UnScheduleGetBrawlInfo();
+            if (m_HasTold || m_Model.Info.playerStatus == ServerBrawlPlayerStatus.Fighting) return;
+            // The server has ended the round while the player was away. What he did still counts for tasks.
+            var (hp, deeds) = m_EndWhilePaused ?? SumUp();
+            if (deeds.Count > 0) App.GameHttpManager.BrawlGetInfo(hp, deeds);
         }
 
         void Begin()
@@ -125,13 +133,17 @@ public sealed partial class BrawlModel
             m_Model.InvokeStateUpdateCallback(State.StartFight);
         }
 
+        static BattleModel? Battle => WorldRoot.Instance.OrNull()?.FightWorld?.BattleModel;
+
+        /// <summary>The player's health and deeds in the current fight. There are no deeds before the fight has players.</summary>
+        static (int Hp, JsonMap Deeds) SumUp() =>
+            Battle is { } battle ? (battle.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0, BattleStateSystemResult.SumUp(battle)) : (0, []);
+
         public override bool HandleInput(Trigger trigger)
         {
             if (trigger != Trigger.FightEnd) return false;
-            var battle = WorldRoot.Instance.OrNull()?.FightWorld?.BattleModel;
-            int hp = battle?.GetPlayer(battle.SelfUserId)?.elem.health.cur ?? 0;
-            if (battle != null && m_Model.IsAiFight()) m_Model.RememberGun(battle);
-            var deeds = battle == null ? [] : BattleStateSystemResult.SumUp(battle);
+            if (Battle is { } battle && m_Model.IsAiFight()) m_Model.RememberGun(battle);
+            var (hp, deeds) = SumUp();
             if (m_IsPaused) m_EndWhilePaused = (hp, deeds);
             else EndRound(hp, deeds);
             return true;
@@ -150,12 +162,16 @@ public sealed partial class BrawlModel
             else PollPvpResult(hp, deeds);
         }
 
-        void EndAiRound(int hp, JsonMap deeds) => Tell(() => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, [], deeds), () =>
+        void EndAiRound(int hp, JsonMap deeds)
         {
-            var next = m_Model.Info.playerStatus;
-            if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
-            if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
-        });
+            m_HasTold = true;
+            Tell(() => App.GameHttpManager.BrawlEndFightWithAI(m_Model.CurrentBattleResult, hp, [], deeds), () =>
+            {
+                var next = m_Model.Info.playerStatus;
+                if (next == ServerBrawlPlayerStatus.FightResult) CountVictory();
+                if (next is ServerBrawlPlayerStatus.FightResult or ServerBrawlPlayerStatus.Ended) Settle(next);
+            });
+        }
 
         /// <summary>
         /// Asks the game server for the round's result until it has one. The fight server tells it who has won, and this request how much health the
@@ -163,7 +179,9 @@ public sealed partial class BrawlModel
         /// </summary>
         void PollPvpResult(int hp, JsonMap deeds) => App.TimeManager.OnceTimer(PollResult, () =>
         {
-            if (IsCurrent) Ask(App.GameHttpManager.BrawlGetInfo(hp, deeds), () => TakePvpResult(hp));
+            if (!IsCurrent) return;
+            m_HasTold = true;
+            Ask(App.GameHttpManager.BrawlGetInfo(hp, deeds), () => TakePvpResult(hp));
         });
 
         void TakePvpResult(int hp)
