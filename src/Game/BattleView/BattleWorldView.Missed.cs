@@ -47,12 +47,15 @@ public sealed partial class BattleWorldView
         else tell();
     }
 
+    /// <summary>Whether the player has missed so much of the fight up to this logic frame that he notices it.</summary>
+    public bool HasMissed(int frame) => frame - World.FrameId > Noticed;
+
     /// <summary>
     /// Called before the logic frames that are due are computed. If there are many, the screen gets dark and the sounds are off meanwhile.
     /// </summary>
     public void BeginFrames()
     {
-        if (World.LatestFrameId - World.FrameId <= Noticed) return;
+        if (!HasMissed(World.LatestFrameId)) return;
         Darken();
         App.AudioPlayer.IsQuiet = IsCatchingUp = true;
     }

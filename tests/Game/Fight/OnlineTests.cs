@@ -125,6 +125,26 @@ public sealed class OnlineTests : IDisposable
         _game.WaitFor("FightBtn");
     }
 
+    /// <summary>
+    /// If the line stood still when the duel ended, the game doesn't know why the player has won. It mustn't say that the opponent has left. What the
+    /// player did in the duel counts for tasks.
+    /// </summary>
+    [Fact]
+    public void WhoseLineStoodStillAtTheEndIsToldAtHomeThatHeHasWon()
+    {
+        const int damageTask = 5;
+        Begin();
+        var (fight, model) = (PlayedGame.Fight!, PlayedGame.Fight!.BattleModel);
+        var result = model.Result;
+        model.GetPlayer(model.SelfUserId)!.totalDamage = 1234;
+        fight.FightStartTime -= 10_000;   // as if the last ten seconds had never come
+        OtherLeaves();
+        _game.Click("BtnConfirm");
+        Assert.False(result.enemyEscape);
+        Assert.Equal(BattleResultType.Win, App.ModelManager.GetModel<BattleRewardModel>().InterruptResult);
+        Assert.InRange((int)_game.Saved()["tasks"]!["today"]![$"{damageTask}"]!, 1234, 2000);
+    }
+
     /// <summary>If the opponent leaves at once, the player must be back in the lobby, which is still below the page of the search.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()

@@ -179,6 +179,10 @@ public sealed partial class BattleNetSystem
             return;
         }
         var model = m_FightWorld.BattleModel;
+        bool isFighting = m_FightWorld.FightStatus == FightStatus.kFighting;
+        // If the line stood still when the fight ended, its last frames never come. They count as missed.
+        int frameNow = (int)((ServerTimestamp - m_FightWorld.FightStartTime) / BattleModel.m_LogicFrameTime);
+        if (isFighting) LatestFrameId = Math.Max(LatestFrameId, frameNow);
         if (push.FightEndType == EndedByTime) model.Result.isOverTime = true;
         Confirm(push.FightEndType switch
         {
@@ -186,8 +190,9 @@ public sealed partial class BattleNetSystem
             EndedByWin => push.WinnerUid == model.SelfUserId ? BattleResultType.Win : BattleResultType.Lose,
             _ => model.Result.resultType,
         }, (push.WinnerUid, push.WinnerSide));
-        // A victory without a death in the street means that the opponent has left.
-        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win && (!m_HasBegun || m_FightWorld.FightStatus == FightStatus.kFighting);
+        // A victory without a death in the street means that the opponent has left, unless the player has missed the end.
+        model.Result.enemyEscape = model.Result.resultType == BattleResultType.Win
+            && (!m_HasBegun || isFighting && !m_FightWorld.BattleView.HasMissed(LatestFrameId));
         if (m_HasBegun) return;
         m_FightWorld.FightStatus = FightStatus.kFightDeath;   // a brawl goes on without the opponent who never came
     }

@@ -10,6 +10,8 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
         var result = world.BattleModel.Result;
         if (world.NetSystem != null)
         {
+            // The lobby then fetches the pay, and tells the server these deeds. Otherwise they wouldn't count for tasks.
+            if (world is { IsDuel: true, BattleView.HasMissedEnd: true }) BattleRewardModel.KeepDeeds(BattleStateSystemResult.SumUp(world.BattleModel));
             if (result.isServerConfirmed) return;
             world.NetSystem.SendFightResult();
             world.BattleView.WaitForOpponent();
