@@ -261,12 +261,14 @@ public sealed partial class BattleWorldView
         ViewActionLogger?.WriteToFile();
     }
 
-    /// <summary>Says that time is up, and stops the opponent: if the fight ends while he walks, he would go on walking on the spot.</summary>
     void ShowTimeUp()
     {
         BattleTimeUpView.Show(World);
-        TargetLayer.FindTargetView(World.EnemyPlayerElemInsId)?.StopMove();
+        StopOpponent();
     }
+
+    /// <summary>If the fight ends while the opponent walks, he would go on walking on the spot.</summary>
+    public void StopOpponent() => TargetLayer.FindTargetView(World.EnemyPlayerElemInsId)?.StopMove();
 
     /// <summary>Loads the portraits of both players, because the next page shows them.</summary>
     void WantFaces() => ImageExtensions.WantHeads(

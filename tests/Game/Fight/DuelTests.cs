@@ -436,13 +436,11 @@ public sealed class DuelTests : IDisposable
         var fight = _game.StartDuel();
         var (view, world) = (fight.BattleView, fight.BattleModel);
         var winner = view.TargetLayer.FindTargetView(world.EnemyPlayerElemInsId)!;
-        bool Walks() => winner.m_Skeleton!.Player.Current(0)?.Animation.Contains("walk") == true;
-        int steady = 0;
-        _game.Run.Wait(() => (steady = Walks() ? steady + 1 : 0) == 20, 20);   // the shot of a drone may still be on its way, and would stop him
+        _game.AwaitSteps(winner);
         view.SelfElemData!.health.cur = 0;
         world.OnElementDead(view.SelfElemData, world.GetElement(winner.elemInsId)!, null);
         _game.Play(1.5f);   // he ends his step first
-        Assert.False(Walks());
+        Assert.False(PlayedGame.Walks(winner));
     }
 
     /// <summary>If the winner's avatar is no longer in the street, nobody cheers, but the result page must come all the same.</summary>

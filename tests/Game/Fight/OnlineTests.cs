@@ -145,6 +145,19 @@ public sealed class OnlineTests : IDisposable
         Assert.InRange((int)_game.Saved()["tasks"]!["today"]![$"{damageTask}"]!, 1234, 2000);
     }
 
+    /// <summary>The fight server waits for some seconds until both games have named the winner.</summary>
+    [Fact]
+    public void WhoWaitsForTheWinnersNameSeesTheOpponentStand()
+    {
+        Begin();
+        var (fight, view) = (PlayedGame.Fight!, PlayedGame.Fight!.BattleView);
+        var opponent = view.TargetLayer.FindTargetView(view.World.EnemyPlayerElemInsId)!;
+        _game.AwaitSteps(opponent);
+        new BTActTieSettlementNode().Execute([view.World]);
+        _game.Play(1.5f);   // he ends his step first
+        Assert.Equal((FightStatus.kFightDeath, false), (fight.FightStatus, PlayedGame.Walks(opponent)));
+    }
+
     /// <summary>If the opponent leaves at once, the player must be back in the lobby, which is still below the page of the search.</summary>
     [Fact]
     public void AMatchThatBreaksAtOnceEndsInTheLobby()

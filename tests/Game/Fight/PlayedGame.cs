@@ -211,6 +211,15 @@ sealed class PlayedGame : IDisposable
         return view.TargetLayer.FindTargetView(rival.drones[0].elemInsId)!;
     }
 
+    public static bool Walks(BattleTargetView figure) => figure.m_Skeleton!.Player.Current(0)?.Animation.Contains("walk") == true;
+
+    /// <summary>Plays until the figure has walked for a moment. The shot of a drone that is still on its way would stop it.</summary>
+    public void AwaitSteps(BattleTargetView figure)
+    {
+        int steady = 0;
+        Run.Wait(() => (steady = Walks(figure) ? steady + 1 : 0) == 20, 20);
+    }
+
     /// <summary>Keeps the finger down and the crosshair on the opponent until the condition is true.</summary>
     public void Shoot(Func<bool> until, double seconds = 60)
     {

@@ -14,6 +14,7 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
             if (world is { IsDuel: true, BattleView.HasMissedEnd: true }) BattleRewardModel.KeepDeeds(BattleStateSystemResult.SumUp(world.BattleModel));
             if (result.isServerConfirmed) return;
             world.NetSystem.SendFightResult();
+            if (result.isOverTime) world.BattleView.StopOpponent();   // the other game's word may take some seconds
             world.BattleView.WaitForOpponent();
             return;
         }
