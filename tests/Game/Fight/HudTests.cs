@@ -371,7 +371,7 @@ public sealed class HudTests : IDisposable
         var view = fight.BattleView;
         _game.Play(0.5f);
         var opponent = view.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
-        _game.Run.Wait(() => opponent.Transform.Position.X < 0);   // with the opponent further right, the camera couldn't turn far enough
+        opponent.Transform.Position = opponent.Transform.Position with { X = -1 };   // with the opponent further right, the camera couldn't turn far enough
         Assert.InRange(With(-2.7f), 0.3f, 0.5f);
         Assert.InRange(With(0), 0.9f, 1);
 
