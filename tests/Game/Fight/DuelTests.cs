@@ -443,6 +443,20 @@ public sealed class DuelTests : IDisposable
         Assert.False(PlayedGame.Walks(winner));
     }
 
+    [Fact]
+    public void WhoWaitsForTheServerWhenTimeIsUpSeesTheOpponentStand()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        var fight = game.StartDuel();
+        var opponent = fight.BattleView.TargetLayer.FindTargetView(fight.BattleModel.EnemyPlayerElemInsId)!;
+        game.AwaitSteps(opponent);
+        line.Spoil("fight_endFightWithAI", Fault.None, late: 4);
+        new BTActTieSettlementNode().Execute([fight.BattleModel]);
+        game.Play(1.5f);   // he ends his step first
+        Assert.Equal((FightStatus.kFightDeath, false), (fight.FightStatus, PlayedGame.Walks(opponent)));
+    }
+
     /// <summary>If the winner's avatar is no longer in the street, nobody cheers, but the result page must come all the same.</summary>
     [Fact]
     public void TheWinnerMayHaveLeftTheStreet()

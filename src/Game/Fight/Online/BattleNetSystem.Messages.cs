@@ -181,8 +181,7 @@ public sealed partial class BattleNetSystem
         var model = m_FightWorld.BattleModel;
         bool isFighting = m_FightWorld.FightStatus == FightStatus.kFighting;
         // If the line stood still when the fight ended, its last frames never come. They count as missed.
-        int frameNow = (int)((ServerTimestamp - m_FightWorld.FightStartTime) / BattleModel.m_LogicFrameTime);
-        if (isFighting) LatestFrameId = Math.Max(LatestFrameId, frameNow);
+        if (isFighting) LatestFrameId = Math.Max(LatestFrameId, (int)((ServerTimestamp - m_FightWorld.FightStartTime) / BattleModel.m_LogicFrameTime));
         if (push.FightEndType == EndedByTime) model.Result.isOverTime = true;
         Confirm(push.FightEndType switch
         {

@@ -8,13 +8,13 @@ public sealed class BattleStateSystemDeath : IMiddleSystem
         App.BattleTipsHelper.SaveEnemyGear(world);
         world.BuildFightSave();
         var result = world.BattleModel.Result;
+        if (result.isOverTime) world.BattleView.StopOpponent();   // the server's answer, or the other game's, may take some seconds
         if (world.NetSystem != null)
         {
             // The lobby then fetches the pay, and tells the server these deeds. Otherwise they wouldn't count for tasks.
-            if (world is { IsDuel: true, BattleView.HasMissedEnd: true }) BattleRewardModel.KeepDeeds(BattleStateSystemResult.SumUp(world.BattleModel));
+            if (world.BattleView.HasMissedEnd) BattleRewardModel.KeepDeeds(BattleStateSystemResult.SumUp(world.BattleModel));
             if (result.isServerConfirmed) return;
             world.NetSystem.SendFightResult();
-            if (result.isOverTime) world.BattleView.StopOpponent();   // the other game's word may take some seconds
             world.BattleView.WaitForOpponent();
             return;
         }
