@@ -145,7 +145,8 @@ sealed class FaultyLine : IDisposable
             using var answer = _server.PostAsync(_target + target, new StringContent(body, Encoding.UTF8, "application/json")).GetAwaiter().GetResult();
             return answer.IsSuccessStatusCode ? answer.Content.ReadAsStringAsync().GetAwaiter().GetResult() : null;
         }
-        catch (HttpRequestException) { return null; }   // the test has stopped the servers
+        // The test has stopped the servers, or is over.
+        catch (Exception e) when (e is HttpRequestException or OperationCanceledException or ObjectDisposedException) { return null; }
     }
 
     string Refusal(string body, string method, int code)
