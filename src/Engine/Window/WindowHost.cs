@@ -21,7 +21,7 @@ public sealed partial class WindowHost : Host
     const long LongestPicture = 10_000;
 
     Beat _beat;
-    bool _focused = true, _minimised;
+    bool _focused = true, _minimised, _isClosed;
     long _seenAt;
 
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
@@ -76,7 +76,7 @@ public sealed partial class WindowHost : Host
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOnSignal);
         double begun = Now, last = begun;
         _seenAt = UtcMilliseconds;
-        while (ExitCode == null && !Raylib.WindowShouldClose())
+        while (ExitCode == null && !_isClosed)
         {
             double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
             last = now;
@@ -128,6 +128,7 @@ public sealed partial class WindowHost : Host
     void ReadHands()
     {
         Raylib.PollInputEvents();
+        _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
         FitPicture();
         if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
     }

@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+using Engine;
+using Xunit;
+
+namespace DesktopTests;
+
+public sealed class ClosingTests
+{
+    const string X11 = "libX11.so.6", Title = "The window of ClosingTests";
+    const int ClientMessage = 33;
+
+    [DllImport(X11)] static extern nint XOpenDisplay(nint name);
+    [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
+    [DllImport(X11)] static extern nint XInternAtom(nint display, string name, int onlyIfExists);
+    [DllImport(X11)] static extern int XFetchName(nint display, nint window, out nint name);
+    [DllImport(X11)] static extern int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out uint count);
+    [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] message);
+    [DllImport(X11)] static extern int XCloseDisplay(nint display);
+
+    static nint Find(nint display, nint window)
+    {
+        if (XFetchName(display, window, out nint name) != 0 && Marshal.PtrToStringUTF8(name) == Title) return window;
+        _ = XQueryTree(display, window, out _, out _, out nint children, out uint count);
+        return Enumerable.Range(0, (int)count).Select(i => Find(display, Marshal.ReadIntPtr(children, i * nint.Size))).FirstOrDefault(found => found != 0);
+    }
+
+    /// <summary>Sends what a desktop sends when the user closes the window.</summary>
+    static void CloseWindow()
+    {
+        nint display = XOpenDisplay(0), window = Find(display, XDefaultRootWindow(display));
+        var message = new nint[24];
+        (message[0], message[4], message[5], message[6]) = (ClientMessage, window, XInternAtom(display, "WM_PROTOCOLS", 0), 32);
+        message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
+        _ = XSendEvent(display, window, 0, 0, message);
+        _ = XCloseDisplay(display);
+    }
+
+    /// <summary>The host reads the window's events many times for each picture, and is told only once that the window was closed.</summary>
+    [Fact]
+    public void AClosedWindowEndsTheGame()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 10) CloseWindow();
+            else if (frame == 60) host.Quit(1);
+        };
+        Assert.Equal(0, host.Run());
+    }
+}
