@@ -30,7 +30,7 @@ sealed class FightPeer(int port, long uid) : IDisposable
         RoomId = room, Frame = frame, FightMsg = { messages },
     });
 
-    RespOrPushMessage Read()
+    public RespOrPushMessage Read()
     {
         var stream = _tcp.GetStream();
         var prefix = new byte[5];

@@ -174,6 +174,22 @@ public sealed class FightServerTests : IDisposable
         }
     }
 
+    /// <summary>If a second game signs in with the same account, both would fight for the player. The first one must hear that its place is taken.</summary>
+    [Fact]
+    public void ASecondGameOfThePlayerEndsTheFirst()
+    {
+        var (ann, bob) = Begin();
+        using var second = new FightPeer(_server.Port, Ann);
+        Assert.Equal(200, second.Login(AnnsSecret));
+        int code;
+        do code = ann.Read().Response?.RetCode ?? 0;
+        while (code == 0);
+        Assert.Equal(205, code);
+        Assert.Equal(200, second.Sync(_room.Id, 0));
+        ann.Dispose();
+        bob.Dispose();
+    }
+
     [Fact]
     public void WhoFloodsTheFightIsCutOff()
     {

@@ -45,6 +45,16 @@ sealed class FightClient(FightServer server, TcpClient tcp)
 
     public void Close() => m_Out.Writer.TryComplete();
 
+    /// <summary>
+    /// Called when the player has entered the fight again. If that was another game with the same account, this one hears it and ends. A game that has
+    /// only connected again no longer listens here.
+    /// </summary>
+    public void Replace()
+    {
+        Send(new RespOrPushMessage { Response = new() { RetCode = (int)BattleNetSystemRetCode.ERROR_UID_VALID_FAIL } });
+        Close();
+    }
+
     public void Push(ServerPushMessage push) => Send(new RespOrPushMessage { Push = { push } });
 
     async Task Write(NetworkStream stream)

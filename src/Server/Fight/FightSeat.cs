@@ -43,7 +43,7 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
 
     public void Enter(FightClient client)
     {
-        if (Client != client) Client?.Close(); // the same player's earlier connection
+        if (Client != client) Client?.Replace();
         (Client, IsLive) = (client, false);
         Hear();
     }

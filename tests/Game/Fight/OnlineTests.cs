@@ -58,8 +58,7 @@ public sealed class OnlineTests : IDisposable
     void Redirect(int port)
     {
         Match.port = port;
-        var player = App.ModelManager.GetModel<PlatUserModel>();
-        Connect(player.Uid, player.SecretKey);   // a player's new connection closes his earlier one
+        App.GameSocketManager.CloseConncet();
     }
 
     void WaitForLog(string line) => _game.Run.Wait(() => _game.Run.Log.Contains(line), 30);
