@@ -174,6 +174,20 @@ public sealed class FightServerTests : IDisposable
         }
     }
 
+    /// <summary>Both games then compute the rest of the fight, and know who was better.</summary>
+    [Fact]
+    public void AFightWhoseEndWasSleptThroughHasAWinner()
+    {
+        var (ann, bob) = Begin();
+        _slept = (_room.Seconds + 10) * 1000;
+        Thread.Sleep(200);   // the room notices it
+        Claim(ann, Ann);
+        Claim(bob, Ann);
+        Assert.Equal((int)Ann, bob.Next(push => push.FightEndPush).WinnerUid);
+        ann.Dispose();
+        bob.Dispose();
+    }
+
     /// <summary>If a second game signs in with the same account, both would fight for the player. The first one must hear that its place is taken.</summary>
     [Fact]
     public void ASecondGameOfThePlayerEndsTheFirst()

@@ -33,6 +33,9 @@ public sealed class FightRoom
 
     /// <summary>The time from which the players' <see cref="EntryTime"/> is counted: when the room was opened, or later after a standstill.</summary>
     long m_Opened;
+
+    /// <summary>The time until which both games can name the winner: some seconds after the fight's end, or after a standstill.</summary>
+    long m_LastWord;
     StartFightPush? m_Start;
     FightEndPush? m_End;
     int m_Frame; // the last logic frame that was sent; clients may have simulated it, so no input can be added to it
@@ -155,6 +158,7 @@ public sealed class FightRoom
     {
         long now = Now;
         m_Start = new StartFightPush { RoomId = Id, InitFrameTime = now, RandomSeed = m_Match.RandomSeed, EndTime = now + Seconds * 1000L };
+        m_LastWord = m_Start.EndTime + m_Patience;
         Push(new ServerPushMessage { StartFightPush = m_Start });
     }
 
@@ -218,8 +222,8 @@ public sealed class FightRoom
     }
 
     /// <summary>
-    /// Doesn't count a standstill as silence of the players. Otherwise the first one who is heard again would win, or a fight for which both still
-    /// load the street would be called off.
+    /// Doesn't count a standstill as silence of the players. Otherwise the first one who is heard again would win, a fight for which both still load
+    /// the street would be called off, and one whose end was slept through would be a draw.
     /// </summary>
     void ForgiveStandstill()
     {
@@ -227,6 +231,7 @@ public sealed class FightRoom
         m_TickedAt += passed;
         if (passed <= Standstill) return;
         m_Opened += passed;
+        m_LastWord = Math.Max(m_LastWord, Now + m_Patience);
         foreach (var seat in m_Seats) seat.Forgive(passed);
     }
 
@@ -245,7 +250,7 @@ public sealed class FightRoom
     {
         var said = m_Seats.Where(seat => seat.Winner != null).Select(seat => seat.Winner).ToList();
         if (said.Count == 2) End(said[0] == said[1] ? said[0] : null);
-        else if (Now > m_Start!.EndTime + m_Patience || said.Count == 1 && m_Seats.Any(seat => seat is { Winner: null, IsGone: true }))
+        else if (Now > m_LastWord || said.Count == 1 && m_Seats.Any(seat => seat is { Winner: null, IsGone: true }))
             End(said.FirstOrDefault());
         else if (Array.Exists(m_Seats, seat => seat.Winner == null && seat.IsGoneFor(EntryTime)) && Only(seat => !seat.IsGone) is { } present) End(present);
     }
