@@ -321,14 +321,14 @@ public class BrawlTests
                 if (Ask(one).playerStatus == ServerBrawlPlayerStatus.Matching) one.Call("brawl_doMatch");
         Assert.Equal(ServerBrawlPlayerStatus.FightResult, Fight(bob, Won, 100).playerStatus);
         Assert.Equal(ServerBrawlPlayerStatus.Ended, Fight(ann, Lost, 0).playerStatus);
-        List<ServerBrawlRank> ranks = [];
-        for (int minute = 0; minute < 2; minute++)
-        {
-            ann.Now += 60_000;
-            ranks = ann.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
-        }
+        ann.Now += 60_000;   // the computer has slept, so Bob couldn't come earlier
+        var ranks = Ranks();
+        Assert.DoesNotContain(ranks, row => row.uid == bob.Uid);
+        for (int i = 0; i < 60; i++, ann.Now += 2000) ranks = Ranks();
         var reports = ann.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList;
         Assert.Equal((8, 7, 1), (ranks.Count, reports.Count, reports.Count(report => report.uids[1] == bob.Uid)));
+
+        List<ServerBrawlRank> Ranks() => ann.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
     }
 
     [Fact]

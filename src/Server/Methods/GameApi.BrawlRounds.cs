@@ -173,14 +173,17 @@ sealed partial class GameApi
 
     /// <summary>
     /// Ends fights that nobody has ended, and takes out the people who haven't come to the next round in time. Otherwise others would wait for ever for
-    /// that round, or for the ranking. Returns whether the next round can begin.
+    /// that round, or for the ranking. Their games ask every second or two. If the first question comes much later, the computer has slept, and
+    /// everybody gets new time to come. Returns whether the next round can begin.
     /// </summary>
     bool DropLate(BrawlRoom room)
     {
+        const int muchLater = 5000;
         foreach (var fight in room.pairs.Where(pair => !pair.isOver).ToList()) Settle(room, fight, isLate: Now > room.roundStart + LongestFight);
         if (room.pairs.Exists(pair => !pair.isOver)) return false;
         foreach (var missing in room.Left.Where(m => !m.IsMachine && server.Brawls.Find(m.uid) == null).ToList())
         {
+            if (Now - room.readyBy > muchLater) room.WaitFor(Now);
             if (Now < room.readyBy) return false;
             if (missing.outAt == 0) room.Leave(missing, Random, Now);
         }
