@@ -12,12 +12,12 @@ public sealed partial class GuideManager
 
     public GuideData? GetGuideDataByScene(string name, string nextId)
     {
-        bool Fits(GuideData guide) => guide.userGuideConfig.triggerEnum == name && CheckUserLevel(guide) && MeetTriggerCondition(guide);
+        bool Fits(GuideData guide) => guide.userGuideConfig.triggerEnum == name && CheckUserLevel(guide) && MeetTriggerCondition(guide)
+            && !GuideRecord(guide.userGuideConfig);
         bool IsNext(GuideData guide) => string.IsNullOrEmpty(guide.userGuideConfig.preId) || GuideRecord(GetUserGuide(guide.userGuideConfig.preId));
-        var chosen = nextId.Length > 0
+        return nextId.Length > 0
             ? m_GuideDatas.GetValueOrDefault(nextId) is { } next && Fits(next) ? next : null
             : m_GuideDatas.Values.FirstOrDefault(guide => Fits(guide) && IsNext(guide));
-        return chosen == null || GuideRecord(chosen.userGuideConfig) ? null : chosen;
     }
 
     public void TriggerGuide(GuideData? guide, bool force)

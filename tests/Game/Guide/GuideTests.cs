@@ -112,13 +112,14 @@ public sealed class GuideTests : IDisposable
     }
 
     /// <summary>
-    /// The guide to the guns ends at the button that takes the coins. So it must wait until the player has them, and must not come if he was there before.
+    /// The guide to the guns ends at the button that takes the coins. So it must wait until the player has them. If he was there before, it must not come,
+    /// and not keep the next one from coming either.
     /// </summary>
     [Theory]
-    [InlineData(119, 1, false)]
-    [InlineData(120, 1, true)]
-    [InlineData(900, 2, false)]
-    public void TheGuideToTheGunsComesWhenTheFirstUpgradeCanBePaid(int coins, int gunLevel, bool comes)
+    [InlineData(119, 1, "5401021")]
+    [InlineData(120, 1, "5401009")]
+    [InlineData(900, 2, "5401020")]
+    public void TheGuideToTheGunsComesWhenTheFirstUpgradeCanBePaid(int coins, int gunLevel, string guide)
     {
         const int magpie = 1001001, manuals = 2007001;
         var data = App.GameDataManager;
@@ -127,7 +128,7 @@ public sealed class GuideTests : IDisposable
         data.GetInfo<ResourceInfo>().SetOwnCount(ItemIds.COIN, coins);
         data.GetInfo<ResourceInfo>().SetOwnCount(manuals, 40);
         App.ModelManager.GetModel<EquipModel>().Refresh();
-        Assert.Equal(comes, App.GuideManager.GetGuideDataByScene("MainUI_Home", "")?.userGuideConfig.serverId == "5401009");
+        Assert.Equal(guide, App.GuideManager.GetGuideDataByScene("MainUI_Home", "")?.userGuideConfig.serverId);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class BadgeTests : IDisposable
     public void Dispose() => _game.Dispose();
 
     /// <summary>JSON entries that mark all guides as done.</summary>
-    static string Guided => string.Join(", ", Enumerable.Range(5401001, 20).Select(static id => $"\"{id}\": 1"));
+    static string Guided => string.Join(", ", Enumerable.Range(5401001, 21).Select(static id => $"\"{id}\": 1"));
 
     /// <summary>When the player reaches a new badge in the lobby, the old one is shown there until the page of the new one comes.</summary>
     [Fact]
