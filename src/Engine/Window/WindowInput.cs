@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text;
 using Raylib_cs;
 
 namespace Engine;
@@ -63,7 +64,10 @@ sealed class WindowInput
             _held.RemoveAt(i);
         }
         for (int c = Raylib.GetCharPressed(); c != 0; c = Raylib.GetCharPressed())
-            foreach (char part in char.ConvertFromUtf32(c)) Input.Feed(new() { Kind = RawKind.Character, Character = part });   // an emoji has two
+        {
+            if (!Rune.TryCreate(c, out var letter)) continue;   // a remote keyboard may send an emoji as two halves
+            foreach (char part in letter.ToString()) Input.Feed(new() { Kind = RawKind.Character, Character = part });   // an emoji has two
+        }
     }
 
     /// <summary>Returns the name from the enumeration, such as "A" or "Space", but "1" instead of "One".</summary>
