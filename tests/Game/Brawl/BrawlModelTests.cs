@@ -195,6 +195,23 @@ public sealed class BrawlModelTests : IDisposable
         });
     }
 
+    /// <summary>
+    /// When a round against a person has ended, another answer can bring the next status at any moment, above all if the window was minimised. By then
+    /// the server must have been told what the player did.
+    /// </summary>
+    [Fact]
+    public void WhatWasDoneAgainstAPersonIsToldAtOnce()
+    {
+        Answers((200, "\"playerStatus\":3,\"targetUid\":7,\"statusEnd\":1900000000000"));
+        (App.TimeManager.HttpSerMilliTimeStamp, Model.GetBrawlInfo.ServerInfo.statusEnd) = (1800000000000, 1900000000000);
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Fighting);
+        _game.Wait(() => _states.Contains(State.StartFight));
+        int asked = Asked("brawl_getInfo");
+        Model.EndPvpFight(BattleResultType.Lose);
+        Model.ForwardToNextStatus(ServerBrawlPlayerStatus.Ended);
+        _game.Wait(() => Asked("brawl_getInfo") > asked);
+    }
+
     /// <summary>The server refuses the search for the round's opponent, and then also tells nothing about the brawl.</summary>
     [Fact]
     public void TheSearchGoesOnAfterTwoRefusals()

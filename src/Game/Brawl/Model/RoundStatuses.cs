@@ -79,7 +79,7 @@ public sealed partial class BrawlModel
 
     sealed class StatusFighting : IStatus
     {
-        const float PollResult = 1;
+        const float AskAgain = 1;
 
         /// <summary>
         /// The player's health and deeds at the end of a fight that ended while this status was paused. They are sent when the status resumes or
@@ -159,7 +159,7 @@ public sealed partial class BrawlModel
         void EndRound(int hp, JsonMap deeds)
         {
             if (m_Model.IsAiFight()) EndAiRound(hp, deeds);
-            else PollPvpResult(hp, deeds);
+            else AskPvpResult(hp, deeds);
         }
 
         void EndAiRound(int hp, JsonMap deeds)
@@ -177,18 +177,20 @@ public sealed partial class BrawlModel
         /// Asks the game server for the round's result until it has one. The fight server tells it who has won, and this request how much health the
         /// player has left.
         /// </summary>
-        void PollPvpResult(int hp, JsonMap deeds) => App.TimeManager.OnceTimer(PollResult, () =>
+        void AskPvpResult(int hp, JsonMap deeds)
         {
-            if (!IsCurrent) return;
             m_HasTold = true;
             Ask(App.GameHttpManager.BrawlGetInfo(hp, deeds), () => TakePvpResult(hp));
-        });
+        }
 
         void TakePvpResult(int hp)
         {
             if (m_Model.Info.playerStatus == ServerBrawlPlayerStatus.Fighting)
             {
-                PollPvpResult(hp, []);
+                App.TimeManager.OnceTimer(AskAgain, () =>
+                {
+                    if (IsCurrent) AskPvpResult(hp, []);
+                });
                 return;
             }
             CountVictory();
