@@ -188,14 +188,15 @@ public class PropTests
         Assert.Equal((30, 0), (arena.Self.weapon.shot.bulletLeft, arena.Self.weapon.shot.bulletShooted));
     }
 
-    [Theory, InlineData(1), InlineData(15), InlineData(30)]
-    public void ReloadingByHandNeverTakesLongerThanTheGunAlone(int pressedAfter)
+    [Theory, InlineData(1), InlineData(15), InlineData(30), InlineData(7, 1005001, 0.9f)]
+    public void ReloadingByHandNeverTakesLongerThanTheGunAlone(int pressedAfter, int gun = 1001001, float faster = 0)
     {
         int Loaded(bool byHand)
         {
-            using var arena = new Arena();
+            using var arena = new Arena(new() { Gun = gun });
+            arena.Self.weapon!.ModifySpeed(faster);
             arena.Step(100);
-            arena.Self.weapon!.shot.bulletLeft = 0;
+            arena.Self.weapon.shot.bulletLeft = 0;
             arena.Step(pressedAfter);
             if (byHand) arena.Use(arena.Self, BattleSpawnerSystem.ManualReloadKey);
             while (arena.Self.weapon.IsReloading) arena.Step();

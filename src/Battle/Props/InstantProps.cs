@@ -94,7 +94,8 @@ public class BattlePropInsManualReload : BattlePropInstantInstance
     {
         if (FirstTarget(world)?.weapon is not { reload: { } reload, shot: var shot }) return;
         // A player who presses the button while the gun is nearly loaded must not wait longer for it. To begin and to end takes a frame each.
-        int left = reload.FramesLeft(world.FrameId, shot.bulletMax - shot.bulletLeft) - 2;
+        int missing = shot.bulletMax - shot.bulletLeft, left = reload.FramesLeft(world.FrameId, missing) - 2;
+        if (left < missing) return;   // a hand loads only one round in a frame, so a fast gun is ready earlier by itself
         reload.StartManualReload(Math.Min(m_ReloadPropData.lastFrame, left), int.MaxValue);
     }
 }
