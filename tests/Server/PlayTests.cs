@@ -35,8 +35,9 @@ public class PlayTests
             client.Call("fight_endFightWithAI", ("result", 1), ("fightSeq", ""));
         }
         Assert.Equal(5, met.TakeLast(30).Select(opponent => opponent.aiPlayerModelId).Distinct().Count());
-        foreach (var opponent in met.TakeLast(10)) // the player's score is above that of all opponents, which makes them stronger
-            Assert.InRange(opponent.health, 1.29 * met.Find(early => early.aiPlayerModelId == opponent.aiPlayerModelId)!.health, 900);
+        var tables = new ServerOptions().Tables;
+        foreach (var opponent in met.TakeLast(10))   // the player's score is above that of all opponents, which makes them stronger
+            Assert.InRange(opponent.health, 1.5 * tables.Get<TblAiPlayerData>(opponent.aiPlayerModelId)!.health, 900);
     }
 
     /// <summary>An update may bring skills for a step that players have reached in an earlier season.</summary>
