@@ -58,8 +58,6 @@ public sealed partial class Bundle : EngineObject
 
     public IReadOnlyCollection<string> AssetPaths => _file.Paths;
 
-    internal bool Has(string path) => _file.KindOf(path) != null;
-
     internal byte[] ReadBytes(string path) => _file.Read(path);
 
     internal PixelMemory ReadAside(string path) => _file.ReadAside(path);

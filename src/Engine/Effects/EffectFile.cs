@@ -113,9 +113,6 @@ sealed class EffectState
     public readonly float Length, LoopFrom = -1;
     public readonly bool Hold;
 
-    /// <summary>How much of the opponent's figure is seen, from 0 to 1. The game doesn't use this value.</summary>
-    public readonly EffectKeys? Figure;
-
     /// <summary>What the effect's parts do in this state, in the order of the parts; null for parts that don't change.</summary>
     public readonly EffectMove?[] Moves;
 
@@ -127,7 +124,6 @@ sealed class EffectState
             LoopFrom = loop.ValueKind == JsonValueKind.Number ? loop.GetSingle() : loop.GetBoolean() ? 0 : -1;
         if (json.TryGetProperty("next", out var next)) Next = next.GetString()!;
         if (json.TryGetProperty("hold", out var hold)) Hold = hold.GetBoolean();
-        if (json.TryGetProperty("figure", out var figure)) Figure = new(figure);
         var moves = json.GetProperty("moves");
         Moves = [.. parts.Select(p => moves.TryGetProperty(p.Name, out var move) ? new EffectMove(move) : null)];
     }
