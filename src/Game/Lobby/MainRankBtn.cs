@@ -157,7 +157,7 @@ public sealed class MainRankBtn : Component
     {
         RefreshByStar(stars);
         bool won = stars > before, newLevel = LevelAt(stars) != LevelAt(before);
-        App.AudioPlayer.PlaySound($"game_{(newLevel ? "rank" : "star")}_{(newLevel ? won ? "up" : "down" : won ? "gain" : "lose")}.ogg");
+        App.AudioPlayer.PlaySound(newLevel ? won ? "game_rank_up.ogg" : "game_rank_down.ogg" : won ? "game_star_gain.ogg" : "game_star_lose.ogg");
         this.PlayState(newLevel ? won ? Reached(stars) : "ReputationIconBack" : won ? "AddBarStar" : "StarLost");
     }
 
