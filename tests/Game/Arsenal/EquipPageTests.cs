@@ -58,6 +58,22 @@ public sealed class EquipPageTests : IDisposable
         Assert.Equal(says, card.m_ObjCanLevelUp.ActiveSelf ? "Upgrade" : card.m_ObjHeldBack.ActiveSelf ? card.m_TxtHeldBack.Text : card.m_TxtExp.Text);
     }
 
+    /// <summary>Many people double-click, and mean one level.</summary>
+    [Fact]
+    public void ADoubleClickIsOneUpgrade()
+    {
+        _game.ComeBack("""{ "resources": { "2007001": 3 } }""");   // too few manuals, so that no request comes between the clicks
+        _game.Click("TabEquip");
+        _game.WaitFor("PullOutBottomBtn");
+        TapFirst();
+        _game.WaitFor("BtnUpgrade");
+        _game.Play(1);
+        int clicks = 0;
+        SceneObject.FindComponents<EquipUIDetailWeapon>().Single().OnClickUpgrade += _ => clicks++;
+        for (int i = 0; i < 2; i++) _game.Press("BtnUpgrade");
+        Assert.Equal(1, clicks);
+    }
+
     [Fact]
     public void ACardShowsTheLookThatItsGunWears()
     {

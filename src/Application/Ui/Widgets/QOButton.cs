@@ -19,6 +19,10 @@ public class QOButton : Button
     static int m_FirstPointer;
 
     public bool m_singlePointer = true;
+
+    /// <summary>Seconds after a click in which the button takes no other one. For buttons that spend something, because many people double-click.</summary>
+    public float m_Pause;
+    float m_ReadyAt;
     readonly PointerReport<PointerState> m_Pointer = new();
 
     public event QOButtonDelegate? StateCallback;
@@ -54,7 +58,8 @@ public class QOButton : Button
         ExitPointers.Remove(e.PointerId);
         MarkReleased(e.PointerId);
         ClearPointer(false);
-        if (m_singlePointer && e.PointerId != m_FirstPointer) return;
+        if (m_singlePointer && e.PointerId != m_FirstPointer || Time.Now < m_ReadyAt) return;
+        m_ReadyAt = Time.Now + m_Pause;
         base.OnPointerClick(e);
         DeliverLater(PointerState.PointerClick);
     }
