@@ -16,10 +16,17 @@ static class Fingers
         /// <summary>The objects that get the click and the drags. Each is the object that was hit or one of its ancestors.</summary>
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
+
+        /// <summary>The id of the object that took the last press, which may have gone since.</summary>
+        public int? LastPressed;
+        public float PressedAt = float.NegativeInfinity;
     }
 
     /// <summary>How far a finger may move before a drag begins, in pixels of a screen that is 540 wide.</summary>
     const float DragStart = 8;
+
+    /// <summary>The longest time between the presses of a double click, in seconds.</summary>
+    const float DoubleClick = 0.5f;
 
     static readonly List<Finger> s_fingers = [];
 
@@ -95,7 +102,7 @@ static class Fingers
         if (f.DragTarget == null) return;
         if (!f.Event.Dragging)
         {
-            if (Vector2.Distance(position, f.Event.PressPosition) < DragStart * Host.Current.ScreenWidth / 540f) return;
+            if (IsNear(f, position)) return;
             f.Event.Dragging = true;
             f.Event.Delta = position - f.Event.PressPosition;
             if (f.Event.Pressed != f.DragTarget) GiveUpPress(f);
@@ -116,6 +123,8 @@ static class Fingers
         var f = Get(id);
         if (f.IsDown) Up(id, f.Event.Position);
         f.IsDown = f.WentDown = true;
+        bool goesOn = Time.RealNow - f.PressedAt < DoubleClick && IsNear(f, position);
+        f.PressedAt = Time.RealNow;
         f.Event.Position = f.Event.PressPosition = position;
         f.Event.Delta = Vector2.Zero;
         f.Event.Dragging = false;
@@ -124,8 +133,13 @@ static class Fingers
         f.ClickTarget = Taker<IPointerClick>(hit);
         f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
+        Input.IsStray = goesOn && (Input.IsStray || f.Event.Pressed?.InstanceId != f.LastPressed);
+        f.LastPressed = f.Event.Pressed?.InstanceId;
         Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));
     }
+
+    static bool IsNear(Finger f, Vector2 position) =>
+        Vector2.Distance(position, f.Event.PressPosition) < DragStart * Host.Current.ScreenWidth / 540f;
 
     /// <summary>If the position is NaN, the finger is lifted where it is.</summary>
     public static void Up(int id, Vector2 position)

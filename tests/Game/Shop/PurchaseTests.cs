@@ -208,6 +208,27 @@ public sealed class PurchaseTests
         FakePointer.Up();
     }
 
+    /// <summary>The bar about the chosen goods may open over them. Many people double-click, and must not buy what they only wanted to see.</summary>
+    [Fact]
+    public void ADoubleClickOnGoodsOnlyChoosesThem()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("4510002");
+        game.Play(1);
+        var place = FakePointer.Find("BtnBuy")!.Value;
+        game.Click("Describe");
+        game.Play(1);
+        var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
+        for (; Input.Pick(place)?.GetComponentInParent<GoodSlot>() == null; game.Play(1 / 60f)) shelves.VerticalPosition -= 0.01f;
+        int coins = Assets.OwnCoin;
+        for (int i = 0; i < 2; i++) game.Tap(place);
+        game.Play(1);
+        Assert.NotNull(FakePointer.Find("BtnBuy"));
+        Assert.Equal(coins, Assets.OwnCoin);
+    }
+
     /// <summary>What is bought flies to its place, except clothes, because these are shown on a page of their own.</summary>
     [Theory]
     [InlineData("2012001", true)]
