@@ -132,6 +132,7 @@ static class Fingers
         var hit = f.Event.Over;
         f.ClickTarget = Taker<IPointerClick>(hit);
         f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
+        if (f.DragTarget?.GetComponent<ScrollView>() is { } list) list.Velocity = Vector2.Zero;   // a press stops a list that glides
         f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
         Input.IsStray = goesOn && (Input.IsStray || f.Event.Pressed?.InstanceId != f.LastPressed);
         f.LastPressed = f.Event.Pressed?.InstanceId;

@@ -151,6 +151,19 @@ public sealed class ScrollTests : Screen
     }
 
     [Fact]
+    public void APressStopsAListThatGlides()
+    {
+        var list = AddList(50);
+        list.Velocity = new(0, 2000);
+        Host.Step();
+        float caught = list.VerticalPosition;
+        Assert.NotEqual(1, caught);
+        FakePointer.Down(new Vector2(375, 667));
+        Host.Step();
+        Assert.Equal(caught, list.VerticalPosition);
+    }
+
+    [Fact]
     public void PulledBeyondItsEndItComesBack()
     {
         var list = AddList(50);
