@@ -35,6 +35,8 @@ public sealed class BattlePropBtn : Component
     /// </summary>
     bool IsCarried => m_Prop!.useIndex < BattleMainUI.ReloadProp;
 
+    bool IsBomb => m_Prop is { propConf.subType: BattlePropSubType.BombProp };
+
     protected override void Awake()
     {
         m_QoAnimator = GetComponent<QOAnimator>()!;
@@ -56,6 +58,7 @@ public sealed class BattlePropBtn : Component
         m_FnUpdateStatus = null;
         m_QoAnimator.ResetToDefault();
         if (GetComponent<Button>() is { } button) button.Enabled = true;
+        GetComponent<ButtonKey>()?.WaitForRelease(IsBomb);   // a bomb's range is seen while the key is held
         if (prop == null)
         {
             ShowSlot(Empty);
@@ -181,7 +184,7 @@ public sealed class BattlePropBtn : Component
 
     void OnHold()
     {
-        if (m_Prop is not { status: BattlePropStatus.Idle } prop || prop.propConf.subType != BattlePropSubType.BombProp) return;
+        if (m_Prop is not { status: BattlePropStatus.Idle } prop || !IsBomb) return;
         string key = prop.levelConf.effectList[0].ToString(CultureInfo.InvariantCulture);
         if (App.GameConfigManager.GetConfigValue<TblBombProp>(key) is { } bomb) m_WorldView!.ShowBombRange(bomb.affectRange);
     }

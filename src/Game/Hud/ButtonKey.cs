@@ -4,6 +4,8 @@ public sealed class ButtonKey : Component
     public string m_Key = "";
     public Label m_Text = null!;
 
+    bool m_WaitsForRelease;
+
     protected override void OnEnable() => Bind();
 
     protected override void OnDisable() => Input.UnbindKey(m_Key);
@@ -16,9 +18,16 @@ public sealed class ButtonKey : Component
         if (IsActiveAndEnabled) Bind();
     }
 
+    /// <summary>Chooses whether the button is clicked when the key is released, as with a finger, or as soon as it goes down.</summary>
+    public void WaitForRelease(bool waits)
+    {
+        m_WaitsForRelease = waits;
+        if (IsActiveAndEnabled) Bind();
+    }
+
     void Bind()
     {
         m_Text.Text = m_Key.ToUpperInvariant();
-        if (m_Key.Length > 0) Input.BindKey(m_Key, Object.Name);
+        if (m_Key.Length > 0) Input.BindKey(m_Key, Object.Name, atOnce: !m_WaitsForRelease);
     }
 }

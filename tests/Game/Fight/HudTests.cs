@@ -198,6 +198,17 @@ public sealed class HudTests : IDisposable
         Assert.InRange(button.m_PgrsCd.FillAmount, 0, 0.1f);
     }
 
+    /// <summary>Who holds the space bar down when a bomb comes must not dodge only when he lets go.</summary>
+    [Fact]
+    public void TheDodgeKeyActsAsSoonAsItGoesDown()
+    {
+        var fight = _game.StartEndlessDuel();
+        var dodge = fight.BattleView.MainUi!.DodgePropBtn.Prop!;
+        _game.Run.Wait(() => dodge.status == BattlePropStatus.Idle, 10);
+        FakePointer.Key("Space", down: true);
+        _game.Run.Wait(() => dodge.status != BattlePropStatus.Idle, 1);
+    }
+
     /// <summary>A drone that destroys itself still has health, but its bar must be empty.</summary>
     [Fact]
     public void ADroneThatEndsByItselfHasNoHealthLeft()
