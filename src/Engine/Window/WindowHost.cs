@@ -51,14 +51,16 @@ public sealed partial class WindowHost : Host
 
     int _width, _height;
 
-    /// <summary>Called after the window is opened, because the monitors aren't known before.</summary>
+    /// <summary>Puts the window on the main monitor. Called after it is opened, because the monitors aren't known before.</summary>
     static void FitMonitor()
     {
-        int monitor = Raylib.GetCurrentMonitor(), high = Raylib.GetMonitorHeight(monitor), wide = Raylib.GetMonitorWidth(monitor);
+        const int Main = 0;
+        int high = Raylib.GetMonitorHeight(Main), wide = Raylib.GetMonitorWidth(Main);
         if (high <= 0) return;
         int height = (int)(high * 0.88f), width = Math.Min(wide, height * 9 / 16);
+        var corner = Raylib.GetMonitorPosition(Main);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((wide - width) / 2, (high - height) / 2);
+        Raylib.SetWindowPosition((int)corner.X + (wide - width) / 2, (int)corner.Y + (high - height) / 2);
     }
 
     void FitPicture()
