@@ -7,7 +7,7 @@ namespace DesktopTests;
 public sealed class ClosingTests
 {
     const string X11 = "libX11.so.6", Title = "The window of ClosingTests";
-    const int ClientMessage = 33;
+    const int ClientMessage = 33, HangUp = 1;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -48,5 +48,24 @@ public sealed class ClosingTests
             else if (frame == 60) host.Quit(1);
         };
         Assert.Equal(0, host.Run());
+    }
+
+    [DllImport("libc")] static extern int kill(int process, int signal);
+
+    /// <summary>A terminal that is closed sends SIGHUP twice. The second one may come while the game is saving.</summary>
+    [Fact]
+    public void AClosedTerminalEndsTheGame()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true });
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 10) _ = kill(Environment.ProcessId, HangUp);
+            else if (frame == 60) host.Quit(1);
+        };
+        Assert.Equal(0, host.Run());
+        _ = kill(Environment.ProcessId, HangUp);
+        Thread.Sleep(100);   // until it has arrived
     }
 }

@@ -24,6 +24,9 @@ public sealed partial class WindowHost : Host
     bool _focused = true, _minimised, _isClosed;
     long _seenAt;
 
+    /// <summary>Kept until everything is saved, because a closed terminal and a logout send SIGHUP more than once, or together with SIGTERM.</summary>
+    PosixSignalRegistration? _hungUp;
+
     /// <summary>Throws <see cref="NoWindowException"/>, whose text is for the player, when there is no display.</summary>
     public WindowHost(HostOptions options) : base(options)
     {
@@ -76,6 +79,11 @@ public sealed partial class WindowHost : Host
     {
         using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, QuitOnSignal);
         using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, QuitOnSignal);
+        _hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, signal =>
+        {
+            signal.Cancel = true;
+            _isClosed = true;   // not Quit, after which a SIGTERM would end the process at once
+        });
         double begun = Now, last = begun;
         _seenAt = UtcMilliseconds;
         while (ExitCode == null && !_isClosed)
@@ -206,6 +214,7 @@ public sealed partial class WindowHost : Host
         Drawing.Stop();
         SideContext.Close();
         if (Raylib.IsWindowReady()) Raylib.CloseWindow();
+        _hungUp?.Dispose();
     }
 }
 
