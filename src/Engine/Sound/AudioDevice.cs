@@ -30,14 +30,20 @@ static unsafe class AudioDevice
         });
     });
 
+    /// <summary>
+    /// Waits a second at most. If the sound server has ended before the game, as when the user logs out, raylib would wait for it for ever.
+    /// </summary>
     public static void Close()
     {
         if (s_opening == null) return;
-        s_opening.Wait();
-        s_opening = null;
         IsReady = false;
-        AudioClip.LetAllGo();
-        if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
+        var closing = s_opening.ContinueWith(static _ =>
+        {
+            AudioClip.LetAllGo();
+            if (Raylib.IsAudioDeviceReady()) Raylib.CloseAudioDevice();
+        }, TaskScheduler.Default);
+        s_opening = null;
+        closing.Wait(1000);
     }
 
     /// <summary>Called when the game is paused or goes on, because the music would play on during the pause.</summary>
