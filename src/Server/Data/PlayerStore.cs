@@ -15,6 +15,10 @@ sealed class PlayerStore : IDisposable
     /// </summary>
     const long Kept = 90L * 24 * 3_600_000;
 
+    /// <summary>What the leaderboard reads of a player. It finds the best with indexes on these, so that it needn't read all players.</summary>
+    const string Season = "state->>'$.prestige.seasonId'", Stars = "state->>'$.prestige.stars'",
+        LastSeason = $"IFNULL(state->>'$.lastSeason', {Season}-1)", LastStars = "state->>'$.prestige.lastStars'";
+
     readonly SqliteConnection m_Db;
     readonly SavedGames? m_Saved;
     readonly IDisposable? m_Folder;
@@ -53,7 +57,7 @@ sealed class PlayerStore : IDisposable
     /// <summary>Creates missing tables and a missing <see cref="Key"/>, and returns the key.</summary>
     byte[] Prepare()
     {
-        Run("""
+        Run($"""
             PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;
             CREATE TABLE IF NOT EXISTS player(uid INTEGER PRIMARY KEY, state TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
@@ -62,6 +66,8 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS opened(token TEXT PRIMARY KEY, uid INTEGER NOT NULL, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
+            CREATE INDEX IF NOT EXISTS playerSeason ON player({Season}, {Stars} DESC);
+            CREATE INDEX IF NOT EXISTS playerLastSeason ON player({LastSeason}, {LastStars} DESC);
             """);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         return (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
@@ -186,10 +192,13 @@ sealed class PlayerStore : IDisposable
     /// <summary>Returns the players with the most stars in a season. It's the present season or the last one of each.</summary>
     public List<Player> BestOf(long season, int count = 100)
     {
-        using var command = Command("""
-            SELECT uid FROM player
-            WHERE state->>'$.prestige.seasonId'=$a OR IFNULL(state->>'$.lastSeason', state->>'$.prestige.seasonId'-1)=$a AND state->>'$.prestige.lastStars'>0
-            ORDER BY state->>(CASE state->>'$.prestige.seasonId' WHEN $a THEN '$.prestige.stars' ELSE '$.prestige.lastStars' END) DESC LIMIT $b
+        using var command = Command($"""
+            SELECT uid FROM (
+                SELECT * FROM (SELECT uid, {Stars} AS won FROM player WHERE {Season}=$a ORDER BY won DESC, uid LIMIT $b)
+                UNION ALL
+                SELECT * FROM (SELECT uid, {LastStars} AS won FROM player WHERE {LastSeason}=$a AND {Season}<>$a AND {LastStars}>0
+                    ORDER BY won DESC, uid LIMIT $b)
+            ) ORDER BY won DESC, uid LIMIT $b
             """, season, count);
         using var row = command.ExecuteReader();
         var best = new List<long>();
