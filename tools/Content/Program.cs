@@ -41,6 +41,10 @@ bool Pack()
     {
         faults.Add(e);
     }
+    catch (AggregateException e) when (e.InnerException is ContentException fault)   // of one of the pictures, which are drawn at the same time
+    {
+        faults.Add(fault);
+    }
     faults.Tell(withWarnings: args.Length == 2);
     if (faults.Count > 0) return false;
     package.Write(content, args[1]);
