@@ -40,6 +40,7 @@ public sealed partial class WindowHost : Host
         if (options.Step > 0) Chance.Seed(1);   // a fixed seed, so that the run can be repeated exactly
         Drawing.Start();
         SideContext.Open();
+        MouseQueue.Open();
         if (!Gl.DrawsInSoftware) Raylib.SetWindowState(ConfigFlags.VSyncHint);
         _beat = FindBeat();
         FitPicture();
@@ -134,13 +135,19 @@ public sealed partial class WindowHost : Host
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    /// <summary>Must be called often, because raylib forgets a click that begins and ends between two calls.</summary>
+    /// <summary>Must be called often, because outside of X11 raylib forgets a click that begins and ends between two calls.</summary>
     void ReadHands()
     {
-        Raylib.PollInputEvents();
-        _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
-        FitPicture();
-        if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
+        bool goesOn;
+        do
+        {
+            goesOn = MouseQueue.Advance();
+            Raylib.PollInputEvents();
+            _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
+            FitPicture();
+            if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
+        }
+        while (goesOn);
     }
 
     /// <summary>Reads the input every millisecond or two while it waits.</summary>

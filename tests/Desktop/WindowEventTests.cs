@@ -4,10 +4,10 @@ using Xunit;
 
 namespace DesktopTests;
 
-public sealed class ClosingTests
+public sealed class WindowEventTests
 {
-    const string X11 = "libX11.so.6", Title = "The window of ClosingTests";
-    const int ClientMessage = 33, HangUp = 1;
+    const string X11 = "libX11.so.6", Title = "The window of WindowEventTests";
+    const int ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, HangUp = 1;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -32,6 +32,19 @@ public sealed class ClosingTests
         (message[0], message[4], message[5], message[6]) = (ClientMessage, window, XInternAtom(display, "WM_PROTOCOLS", 0), 32);
         message[7] = XInternAtom(display, "WM_DELETE_WINDOW", 0);
         _ = XSendEvent(display, window, 0, 0, message);
+        _ = XCloseDisplay(display);
+    }
+
+    /// <summary>Sends what a desktop sends when the user taps a touchpad: a press and its release at once.</summary>
+    static void Tap()
+    {
+        nint display = XOpenDisplay(0), window = Find(display, XDefaultRootWindow(display));
+        foreach (int type in new[] { ButtonPress, ButtonRelease })
+        {
+            var message = new nint[24];
+            (message[0], message[4], message[10]) = (type, window, (nint)1 << 32);   // the left button
+            _ = XSendEvent(display, window, 0, 0, message);
+        }
         _ = XCloseDisplay(display);
     }
 
@@ -67,5 +80,20 @@ public sealed class ClosingTests
         Assert.Equal(0, host.Run());
         _ = kill(Environment.ProcessId, HangUp);
         Thread.Sleep(100);   // until it has arrived
+    }
+
+    [Fact]
+    public void ATapArrivesThoughItHasNoLength()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 10) Tap();
+            else if (Input.WentDown() && Input.WentUp()) host.Quit();
+            else if (frame == 60) host.Quit(1);
+        };
+        Assert.Equal(0, host.Run());
     }
 }
