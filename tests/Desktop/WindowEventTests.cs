@@ -8,6 +8,7 @@ public sealed class WindowEventTests
 {
     const string X11 = "libX11.so.6", Title = "The window of WindowEventTests";
     const int ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, HangUp = 1;
+    const uint WindowsPress = 0x201, WindowsRelease = 0x202;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -16,6 +17,8 @@ public sealed class WindowEventTests
     [DllImport(X11)] static extern int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out uint count);
     [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] message);
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
+    [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern nint FindWindowW(string? kind, string title);
+    [DllImport("user32.dll")] static extern int PostMessageW(nint window, uint message, nint first, nint second);
 
     static nint Find(nint display, nint window)
     {
@@ -38,6 +41,11 @@ public sealed class WindowEventTests
     /// <summary>Sends what a desktop sends when the user taps a touchpad: a press and its release at once.</summary>
     static void Tap()
     {
+        if (OperatingSystem.IsWindows())
+        {
+            foreach (uint message in new[] { WindowsPress, WindowsRelease }) _ = PostMessageW(FindWindowW(null, Title), message, 0, 0);
+            return;
+        }
         nint display = XOpenDisplay(0), window = Find(display, XDefaultRootWindow(display));
         foreach (int type in new[] { ButtonPress, ButtonRelease })
         {
@@ -85,7 +93,7 @@ public sealed class WindowEventTests
     [Fact]
     public void ATapArrivesThoughItHasNoLength()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (OperatingSystem.IsMacOS()) return;
         using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
         int frame = 0;
         Host.AfterUpdate += () =>

@@ -135,19 +135,18 @@ public sealed partial class WindowHost : Host
 
     double Now => _clock.Elapsed.TotalSeconds;
 
-    /// <summary>Must be called often, because outside of X11 raylib forgets a click that begins and ends between two calls.</summary>
+    /// <summary>Must be called often, because on macOS raylib forgets a click that begins and ends between two calls.</summary>
     void ReadHands()
     {
-        bool goesOn;
         do
         {
-            goesOn = MouseQueue.Advance();
+            MouseQueue.Advance();
             Raylib.PollInputEvents();
             _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
             FitPicture();
             if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
         }
-        while (goesOn);
+        while (MouseQueue.GoesOn);
     }
 
     /// <summary>Reads the input every millisecond or two while it waits.</summary>
