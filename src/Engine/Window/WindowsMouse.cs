@@ -10,7 +10,8 @@ static unsafe partial class WindowsMouse
 {
     const string Library = "user32.dll";
     const int Procedure = -4;
-    const uint Move = 0x200, Last = 0x20E;
+    const uint Move = 0x200, Last = 0x20E, AskForGestures = 0x2CC;
+    const nint NoLongPress = 1;
 
     static readonly List<(uint Message, nint First, nint Second)> s_waiting = [];
     static nint s_window, s_raylib;
@@ -35,6 +36,8 @@ static unsafe partial class WindowsMouse
     [UnmanagedCallersOnly]
     static nint Receive(nint window, uint message, nint first, nint second)
     {
+        // Otherwise a finger that rests on a touch screen is a click of the right button, and counts only when it is lifted.
+        if (message == AskForGestures) return NoLongPress;
         if (message is >= Move and <= Last)
         {
             if (s_full)
