@@ -8,7 +8,7 @@ Assembly.Load("Game");   // its classes are found by name, from templates and sc
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 if (CommandLine.Read(args, out var wishes) is { } answer)
 {
-    (wishes.AsksHelp ? Console.Out : Console.Error).WriteLine(answer);
+    Notice.Show(answer, wishes.AsksHelp);
     return wishes.AsksHelp ? 0 : 2;
 }
 string package = Path.Combine(AppContext.BaseDirectory, "content");
@@ -29,11 +29,11 @@ try
     bundles.Wait();
     using var live = new LiveContent();
     if (Start.Show(host, wishes, servers) is not { } problem) return host.Run();
-    Console.Error.WriteLine(problem);
+    Notice.Show(problem);
     return 1;
 }
 catch (Exception e) when (e is NoWindowException or FolderInUseException)
 {
-    Console.Error.WriteLine(e.Message);
+    Notice.Show(e.Message);
     return 1;
 }

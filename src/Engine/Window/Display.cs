@@ -50,7 +50,7 @@ static unsafe partial class Display
     {
         string line = Logging.GetLogMessage((nint)text, (nint)values);
         if (!s_fatal.Any(line.StartsWith)) return;
-        Console.Error.WriteLine(NoDriver);
+        Notice.Show(NoDriver);
         Environment.Exit(1);
     }
 
