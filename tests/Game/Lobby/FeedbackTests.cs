@@ -14,8 +14,15 @@ public sealed class FeedbackTests
         game.Click("FeedbackBtn");
         var page = SceneObject.FindComponents<FeedBackUI>().Single();
         var files = Regex.Matches(page.m_ScrollViewContent.Text, @"[\w.]+\.log").Select(file => Path.Combine(page.m_InputField.Text, file.Value)).ToList();
-        Assert.Contains(files, file => File.ReadAllText(file).Contains("what the player did just before", StringComparison.Ordinal));
+        Assert.Contains(files, file => Read(file).Contains("what the player did just before", StringComparison.Ordinal));
         Assert.Equal(2, files.Count);
         game.Click("BtnConfirm");
+    }
+
+    /// <summary>The game still writes into one of the files. On Windows it can be read only by who allows that.</summary>
+    static string Read(string file)
+    {
+        using var log = new StreamReader(new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.ReadWrite));
+        return log.ReadToEnd();
     }
 }
