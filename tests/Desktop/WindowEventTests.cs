@@ -8,7 +8,7 @@ public sealed class WindowEventTests
 {
     const string X11 = "libX11.so.6", Title = "The window of WindowEventTests";
     const int ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, HangUp = 1;
-    const uint WindowsPress = 0x201, WindowsRelease = 0x202;
+    const uint WindowsPress = 0x201, WindowsRelease = 0x202, WindowsSessionEnds = 0x16;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -19,6 +19,7 @@ public sealed class WindowEventTests
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern nint FindWindowW(string? kind, string title);
     [DllImport("user32.dll")] static extern int PostMessageW(nint window, uint message, nint first, nint second);
+    [DllImport("user32.dll")] static extern nint SendMessageW(nint window, uint message, nint first, nint second);
 
     static nint Find(nint display, nint window)
     {
@@ -88,6 +89,33 @@ public sealed class WindowEventTests
         Assert.Equal(0, host.Run());
         _ = kill(Environment.ProcessId, HangUp);
         Thread.Sleep(100);   // until it has arrived
+    }
+
+    sealed class Saver : Component
+    {
+        public bool HasSaved { get; private set; }
+
+        protected internal override void OnApplicationPause(bool paused) => HasSaved = paused;
+    }
+
+    /// <summary>As soon as the window has taken this message, Windows may end the process.</summary>
+    [Fact]
+    public void ALogoutOfWindowsSavesAtOnce()
+    {
+        if (!OperatingSystem.IsWindows()) return;
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
+        var saver = new SceneObject("Saver").AddComponent<Saver>();
+        bool inTime = false;
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 60) host.Quit(1);
+            if (frame != 10) return;
+            _ = SendMessageW(FindWindowW(null, Title), WindowsSessionEnds, 1, 0);
+            inTime = saver.HasSaved;
+        };
+        Assert.Equal(0, host.Run());
+        Assert.True(inTime);
     }
 
     [Fact]

@@ -109,6 +109,14 @@ public sealed partial class WindowHost : Host
         return ExitCode ?? 0;
     }
 
+    /// <summary>Saves at once what must go on at the next start, because Windows may end the process as soon as this returns.</summary>
+    public void EndWithSession()
+    {
+        SetPaused(true);
+        Preferences.Save();
+        _isClosed = true;
+    }
+
     /// <summary>Waits until it is time to show the frame. Returns the seconds that it waited.</summary>
     unsafe double Hold()
     {
