@@ -24,6 +24,9 @@ public sealed partial class WindowHost : Host
     bool _focused = true, _minimised, _isClosed;
     long _seenAt;
 
+    /// <summary>The time when the last frame began.</summary>
+    double _frameAt;
+
     /// <summary>Kept until everything is saved, because a closed terminal and a logout send SIGHUP more than once, or together with SIGTERM.</summary>
     PosixSignalRegistration? _hungUp;
 
@@ -85,15 +88,12 @@ public sealed partial class WindowHost : Host
             signal.Cancel = true;
             _isClosed = true;   // not Quit, after which a SIGTERM would end the process at once
         });
-        double begun = Now, last = begun;
+        double begun = _frameAt = Now;
         _seenAt = UtcMilliseconds;
         while (ExitCode == null && !_isClosed)
         {
-            double now = Now, length = Options.Step > 0 ? Options.Step : now - last;
-            last = now;
-            WatchWindow();
-            RunFrame(Math.Min(length, 0.25));
-            SavePictures();
+            double now = Now;
+            DrawFrame(now);
             ReadHands();   // also here, because on a slow machine drawing and showing a frame both take long
             double held = Hold();
             Raylib.SwapScreenBuffer();
@@ -107,6 +107,24 @@ public sealed partial class WindowHost : Host
         }
         Log.Info(FormattableString.Invariant($"{Time.Frame} pictures in {Now - begun:F1} s"));
         return ExitCode ?? 0;
+    }
+
+    void DrawFrame(double now)
+    {
+        double length = Options.Step > 0 ? Options.Step : now - _frameAt;
+        _frameAt = now;
+        WatchWindow();
+        RunFrame(Math.Min(length, 0.25));
+        SavePictures();
+    }
+
+    /// <summary>Runs a frame inside raylib's poll, and so must not poll itself.</summary>
+    public void RunHeldFrame()
+    {
+        if (ExitCode != null || _isClosed) return;
+        FitPicture();
+        DrawFrame(Now);
+        Raylib.SwapScreenBuffer();
     }
 
     /// <summary>Saves at once what must go on at the next start, because Windows may end the process as soon as this returns.</summary>

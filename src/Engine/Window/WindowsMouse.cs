@@ -36,7 +36,7 @@ static unsafe partial class WindowsMouse
     [UnmanagedCallersOnly]
     static nint Receive(nint window, uint message, nint first, nint second)
     {
-        UrgentMessages.See(message, first);
+        UrgentMessages.See(window, message, first);
         // Otherwise a finger that rests on a touch screen is a click of the right button, and counts only when it is lifted.
         if (message == AskForGestures) return NoLongPress;
         if (message is >= Move and <= Last)
