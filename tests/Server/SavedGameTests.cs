@@ -72,6 +72,18 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal("Full", client.Get<ServerUserInfo>("userInfo").nickname);
     }
 
+    /// <summary>Servers add the leaderboard's indexes to older files. That fails on a full disk, and here because their name is taken.</summary>
+    [Fact]
+    public void TheServerStartsWithoutIndexes()
+    {
+        using (var before = new Client(m_Folder)) before.LoginAsGuest();
+        Disk("DROP INDEX playerSeason; CREATE TABLE playerSeason(taken)");
+        using var client = new Client(m_Folder);
+        client.LoginAsGuest();
+        client.Call("prestige_getInfo", ("ranks", 1));
+        Assert.Equal(0L, client.Header["errCode"]);
+    }
+
     /// <summary>A second server in the same folder must not start, because it would overwrite what players have earned on the first one.</summary>
     [Fact]
     public void ASecondServerInTheSameFolderSaysSo()

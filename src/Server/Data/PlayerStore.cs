@@ -36,7 +36,7 @@ sealed class PlayerStore : IDisposable
         {
             m_Db = new SqliteConnection("Data Source=:memory:;Pooling=False");
             m_Db.Open();
-            Key = Prepare();
+            Key = Prepare(log);
             return;
         }
         m_Folder = DataFolderLock.Take(folder);
@@ -44,7 +44,7 @@ sealed class PlayerStore : IDisposable
         {
             m_Saved = new(folder, log);
             m_Db = m_Saved.Open();
-            Key = Prepare();
+            Key = Prepare(log);
         }
         catch
         {
@@ -55,9 +55,9 @@ sealed class PlayerStore : IDisposable
     }
 
     /// <summary>Creates missing tables and a missing <see cref="Key"/>, and returns the key.</summary>
-    byte[] Prepare()
+    byte[] Prepare(Action<string> log)
     {
-        Run($"""
+        Run("""
             PRAGMA journal_mode=WAL; PRAGMA synchronous=NORMAL;
             CREATE TABLE IF NOT EXISTS player(uid INTEGER PRIMARY KEY, state TEXT NOT NULL);
             CREATE TABLE IF NOT EXISTS account(kind TEXT, id TEXT, uid INTEGER NOT NULL, PRIMARY KEY(kind, id)) WITHOUT ROWID;
@@ -66,11 +66,23 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS opened(token TEXT PRIMARY KEY, uid INTEGER NOT NULL, number INTEGER, method TEXT, answer TEXT) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
-            CREATE INDEX IF NOT EXISTS playerSeason ON player({Season}, {Stars} DESC);
-            CREATE INDEX IF NOT EXISTS playerLastSeason ON player({LastSeason}, {LastStars} DESC);
             """);
+        AddIndexes(log);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         return (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
+    }
+
+    /// <summary>The leaderboard also works without its indexes, only slower. So a full disk must not keep the server from starting.</summary>
+    void AddIndexes(Action<string> log)
+    {
+        try
+        {
+            Run($"""
+                CREATE INDEX IF NOT EXISTS playerSeason ON player({Season}, {Stars} DESC);
+                CREATE INDEX IF NOT EXISTS playerLastSeason ON player({LastSeason}, {LastStars} DESC);
+                """);
+        }
+        catch (SqliteException e) { log($"the leaderboard has no indexes: {e.Message}"); }
     }
 
     /// <summary>A random key of this database. Open ids are derived with it.</summary>
