@@ -13,27 +13,30 @@ if (CommandLine.Read(args, out var wishes) is { } answer)
 }
 string package = Path.Combine(AppContext.BaseDirectory, "content");
 if (wishes.Check) return ContentCheck.Run(package);
+var options = new HostOptions
+{
+    Title = "Duskvane", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
+};
+Problem.WatchThreads();
 try
 {
-    using var folder = wishes.NeedsServers ? DataFolderLock.Take(wishes.DataFolder) : null;
+    using var folder = wishes.NeedsServers ? DataFolderLock.Take(wishes.DataFolder, patience: 2000) : null;
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
     var bundles = Task.Run(() =>   // runs while the window opens
     {
         Assets.OpenFolder(Path.Combine(package, "Android"));
         Assets.Prepare(Splash.Picture);
     });
-    using var host = new WindowHost(new HostOptions
-    {
-        Title = "Duskvane", DataFolder = wishes.DataFolder, PackageFolder = package, Step = wishes.Step, Width = wishes.Width, Height = wishes.Height,
-    });
+    using var host = new WindowHost(options);
     bundles.Wait();
     using var live = new LiveContent();
-    if (Start.Show(host, wishes, servers) is not { } problem) return host.Run();
-    Notice.Show(problem);
-    return 1;
+    Start.Show(host, wishes, servers);
+    int exitCode = host.Run();
+    Problem.ThrowCrash();
+    return exitCode;
 }
-catch (Exception e) when (e is NoWindowException or FolderInUseException)
+catch (Exception e) when (Problem.Note(e))   // the filter runs before the window is closed, and the log with it
 {
-    Notice.Show(e.Message);
+    Problem.Tell(e, wishes, options);
     return 1;
 }

@@ -64,7 +64,7 @@ sealed class Servers : IDisposable
             }
             catch (Exception e)
             {
-                string problem = $"The game's own server doesn't start: {e.Message}";
+                string problem = Problem.LacksFiles(e) ? Problem.Explain(e) : $"The game's own server doesn't start: {e.Message}";
                 if (problem != _problem) Log.Error("the servers don't start", e);
                 _problem = problem;
             }

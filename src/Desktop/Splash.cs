@@ -6,7 +6,10 @@ sealed class Splash : Component
 {
     public const string Picture = "Textures/Launcher/title.png";
 
-    public static void Show(string scene)
+    public static void Show(string scene) => ShowPicture().Object.AddComponent<Splash>().StartRoutine(LoadAfterPicture(scene));
+
+    /// <summary>Makes a scene that has only the picture, on a canvas.</summary>
+    public static Image ShowPicture()
     {
         new SceneObject("Camera").AddComponent<Camera>().ClearColor = Color.Ink;
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>();
@@ -15,7 +18,7 @@ sealed class Splash : Component
         title.SetNativeSize();
         var fitter = title.Object.AddComponent<AspectFitter>();
         (fitter.Mode, fitter.Ratio) = (AspectMode.EnvelopeParent, title.Rect.Width / title.Rect.Height);
-        title.Object.AddComponent<Splash>().StartRoutine(LoadAfterPicture(scene));
+        return title;
     }
 
     static IEnumerator LoadAfterPicture(string scene)

@@ -5,25 +5,24 @@ static class Start
 {
     const string FirstScene = "Launcher";
 
-    /// <summary>Returns null, or the reason why nothing can be shown.</summary>
-    public static string? Show(WindowHost host, CommandLine wishes, Servers? servers)
+    public static void Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
         if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);
         if (wishes.Preview.Length > 0)
         {
-            if (!Preview.Show(wishes.Preview, wishes.State)) return $"there is nothing to show as {wishes.Preview}";
+            if (!Preview.Show(wishes.Preview, wishes.State)) throw new ProblemException($"there is nothing to show as {wishes.Preview}");
         }
-        else if (servers == null || !Assets.Has($"Scenes/{FirstScene}.prefab"))
+        else if (servers == null)
         {
             App.SpineBinaryEncrypt();
             Sample.Street.Build();
         }
-        else Splash.Show(FirstScene);
+        else if (Assets.Has($"Scenes/{FirstScene}.prefab") && Assets.Has(Splash.Picture)) Splash.Show(FirstScene);
+        else throw new FileNotFoundException("the bundles lack the launcher");
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);
         if (wishes.Script.Length > 0) robot.AddComponent<ScriptPlayer>().Begin(host, wishes.Script);
-        return null;
     }
 }
 

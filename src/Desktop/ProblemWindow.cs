@@ -1,0 +1,38 @@
+using Engine;
+using Sample;
+
+/// <summary>Tells the player why the game can't go on. The window looks like the launcher, but needs neither servers nor a data folder.</summary>
+static class ProblemWindow
+{
+    const string Page = "Prefabs/Launcher/UpdatePage.prefab", Button = "BtnConfirm";
+
+    /// <summary>Returns when the player has closed the window. Throws an exception if the window can't be shown.</summary>
+    /// <param name="lacksFiles">Whether pictures and templates may be missing. Then there is only a text and a button.</param>
+    public static void Show(string problem, bool lacksFiles, HostOptions options)
+    {
+        using var host = new WindowHost(options);
+        if (lacksFiles) ShowPlainly(problem, () => host.Quit());
+        else ShowLikeLauncher(problem, () => host.Quit());
+        foreach (string key in new[] { "Enter", "KpEnter" }) Input.BindKey(key, Button, atOnce: true);
+        host.Run();
+    }
+
+    static void ShowLikeLauncher(string problem, Action quit)
+    {
+        if (!Assets.Has(Page)) Assets.OpenFolder(Path.Combine(Host.Current.PackageFolder, "Android"));
+        App.LaunLocalizeManager.LoadLangConfig(App.Locate);
+        var page = Assets.Load<Template>(Page)!.Instantiate(Splash.ShowPicture().Transform.Parent);
+        page.GetComponent<UpdateGameUI>()!.AskPlainly(problem, "updateui_updateHit_Cancel", null, _ => quit());
+    }
+
+    static void ShowPlainly(string problem, Action quit)
+    {
+        new SceneObject("Camera").AddComponent<Camera>().ClearColor = Color.Ink;
+        var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>().Transform;
+        Kit.Text(problem, 34, Kit.Place("Message", canvas, new(0, 100), new(620, 500)), italic: false).Wrap = true;
+        var button = Kit.Place(Button, canvas, new(0, -240), new(260, 86));
+        button.Object.AddComponent<Image>().Color = Color.Parse("#F2A33A");
+        button.Object.AddComponent<Button>().Click.Add(quit);
+        Kit.Text("Quit", 34, Kit.Fill("Text", button));
+    }
+}
