@@ -412,6 +412,23 @@ public class PlayTests
             Assert.Empty(client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.Keys.Intersect(paidInExperience));
     }
 
+    /// <summary>A task whose reward the player has taken stays on his list.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoReachesTheTopLevelGetsOtherTasksForThoseThatPayExperience(bool wasPaid)
+    {
+        const int winThree = 5800002, top = 30;
+        using var client = new Client();
+        client.LoginAsGuest();   // a player at level 1 gets all five tasks that are open there
+        for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
+        if (wasPaid) client.Call("task_gainTaskReward", ("taskId", winThree));
+        client.Grant(2001003, 100_000);
+        for (int level = 1; level < top; level++) Assert.Equal(200, client.Call("user_levelup").Code);
+        Assert.Equal(!wasPaid, client.Info.ContainsKey("taskInfo"));   // the game has to hear of the other tasks
+        Assert.Equal(wasPaid, client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.ContainsKey(winThree));
+    }
+
     [Fact]
     public void AnOpponentHasAsManyStarsInADuelAsOnTheLeaderboard()
     {

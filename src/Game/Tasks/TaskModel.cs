@@ -47,6 +47,7 @@ public class TaskModel : BaseModel
     {
         var info = m_Info.ServerInfo;
         List<TaskData> daily = Read(info.dailyTasks, info.gainedDailyTasks), normal = Read(info.normalTasks, info.gainedNormalTasks);
+        NeedNoticeTasks.RemoveAll(waiting => !daily.Concat(normal).Any(task => task.serverId == waiting.serverId));   // other tasks have taken its place
         FinishDailyCount = daily.Count(t => t.CanRwd());
         FinishNormalCount = normal.Count(t => t.CanRwd());
         var known = NormalTasks.Select(task => task.serverId).ToHashSet();

@@ -8,20 +8,34 @@ sealed partial class GameApi
     /// <summary>Whether this request may have changed the progress of tasks.</summary>
     bool m_TasksMoved;
 
-    /// <summary>Whether this request is the first of a day.</summary>
-    bool m_DayBegan;
+    /// <summary>Whether this request has drawn daily tasks.</summary>
+    bool m_TasksDrawn;
 
     void RollDay()
     {
         long today = Now / Day;
         if (p.tasks.day == today) return;
         p.tasks.day = today;
-        m_TasksMoved = m_DayBegan = true;
         p.tasks.today = [];
         p.tasks.gainedDaily = [];
         p.tasks.gunsToday = [];
-        p.tasks.daily = [.. Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t) && IsOfUse(t)).OrderBy(_ => Random.Next())
-            .Take(DailyTasks).Select(t => Id(t.serverId)).Order()];
+        DrawTasks([]);
+    }
+
+    /// <param name="kept">Today's tasks that the player keeps. Only the missing ones are drawn.</param>
+    void DrawTasks(List<int> kept)
+    {
+        m_TasksMoved = m_TasksDrawn = true;
+        var others = Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t) && IsOfUse(t)).Select(t => Id(t.serverId)).Except(kept);
+        p.tasks.daily = [.. kept.Concat(others.OrderBy(_ => Random.Next()).Take(DailyTasks - kept.Count)).Order()];
+    }
+
+    /// <summary>Called with each new level. On the top level, other tasks take the place of those that would still pay experience today.</summary>
+    void ReplaceUselessTasks()
+    {
+        RollDay();
+        var kept = p.tasks.daily.FindAll(id => p.tasks.gainedDaily.Contains(id) || Tables.Get<TblTask>(id) is { } task && IsOfUse(task));
+        if (kept.Count < p.tasks.daily.Count) DrawTasks(kept);
     }
 
     /// <summary>Players on the top level need no experience.</summary>
@@ -109,13 +123,13 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Sends the tasks whose progress this request has changed. If a day has begun, all tasks go first, because changes never remove yesterday's.
+    /// Sends the tasks whose progress this request has changed. If daily tasks were drawn, all tasks go first, because changes never remove old ones.
     /// </summary>
     void FinishTasks()
     {
         if (!m_TasksMoved || m_Info.ContainsKey("taskInfo")) return;
         var now = TaskInfo();
-        if (m_DayBegan) Tell("taskInfo", now);
+        if (m_TasksDrawn) Tell("taskInfo", now);
         var change = new JsonMap();
         Compare("dailyTasks", now.dailyTasks!, p.tasks.told);
         Compare("normalTasks", now.normalTasks!, p.tasks.told);

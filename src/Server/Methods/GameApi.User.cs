@@ -26,6 +26,7 @@ sealed partial class GameApi
         p.user.userLevel++;
         TellUser(("userLevel", p.user.userLevel));
         CountBest(TaskAction.PlayerLevel, p.user.userLevel);
+        ReplaceUselessTasks();
     }
 
     public void user_changeName()
