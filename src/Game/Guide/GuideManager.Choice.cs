@@ -4,11 +4,11 @@ using Kx.Guide;
 public sealed partial class GuideManager
 {
     /// <param name="force">Starts the guide at once instead of when the next page has opened.</param>
-    public void GuideTrigger(string? name, bool force)
-    {
-        if (name == null || m_GuideFinished || m_GuideTree != null || App.WhiteList && !TvOptions.LocalInfo.EnableGuide) return;
-        TriggerGuide(GetGuideDataByScene(name, ""), force);
-    }
+    public void GuideTrigger(string? name, bool force) => TriggerGuide(Due(name), force);
+
+    /// <summary>Returns the guide that this trigger would start now, or null if there is none.</summary>
+    public GuideData? Due(string? name) =>
+        name == null || m_GuideFinished || m_GuideTree != null || App.WhiteList && !TvOptions.LocalInfo.EnableGuide ? null : GetGuideDataByScene(name, "");
 
     public GuideData? GetGuideDataByScene(string name, string nextId)
     {

@@ -86,9 +86,10 @@ public static class BTItemHarvest
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
 
-    /// <summary>Whether news will follow that the player must see: a new level, a badge or a box.</summary>
+    /// <summary>Whether news will follow that the player must see: a new level, a badge, a box or a guide.</summary>
     static bool MustBeRead(List<Gain> gains) => App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox)
-        || BTReputationLevelReward.IsDue || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox;
+        || BTReputationLevelReward.IsDue || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox
+        || BTEnterMainHomePage.HasGuide;
 }
 
 /// <summary>Shows the rewards of the season's levels that the player has reached.</summary>
@@ -135,13 +136,17 @@ public static class BTTaskCheck
     }
 }
 
-/// <summary>Tells the tutorial that the home page has opened. New experience for guns and equipment is shown before that.</summary>
+/// <summary>Tells the tutorial that the home page has opened.</summary>
 public static class BTEnterMainHomePage
 {
+    const string Page = "MainUI_Home";
+
+    public static bool HasGuide => App.GuideManager.Due(Page) != null;
+
     public static Promise? Tell()
     {
-        App.EventManager.Fire("Gb:GuideBOpenPage", "MainUI_Home");
-        App.EventManager.Fire("Gb:GuideOpenPage", "MainUI_Home");
+        App.EventManager.Fire("Gb:GuideBOpenPage", Page);
+        App.EventManager.Fire("Gb:GuideOpenPage", Page);
         return null;
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class MainUIBackPopQueue : Component
     Func<Promise?>[] News =>
     [
         .. Fights, BTMissedDuel.Tell, BTMissedBrawl.Tell, BTReputationSettlement.Tell, Rewards, m_ExpBar.NextLevel,
-        m_RankBtn.LightStars, BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, m_Guns.Tell, BTTaskCheck.Tell, BTEnterMainHomePage.Tell,
+        m_RankBtn.LightStars, BTReputationLevelReward.Tell, BTUntakenBox.Tell, Boxes, BTTaskCheck.Tell, BTEnterMainHomePage.Tell, m_Guns.Tell,
         GetComponent<TaskTipPlayer>()!.ShowTip,
     ];
 
@@ -65,6 +65,13 @@ public sealed partial class MainUIBackPopQueue : Component
     {
         if (!News.Contains(news)) throw new ArgumentException($"{news.Method.Name} has no place among the news");
         m_Waiting.Add(news);
+    }
+
+    /// <summary>For news that has to wait until a guide is over. Returns null, as if there was nothing to tell now.</summary>
+    public Promise? AskLater(Func<Promise?> news)
+    {
+        this.After(0.3f, () => Ask(news));
+        return null;
     }
 
     protected override void LateUpdate()

@@ -5,7 +5,7 @@
 public sealed class TaskTipPlayer : Component
 {
     const string Tip = Assets.Root + "Task/TaskTip.prefab", Pages = Assets.Root + "Prefabs/Main/UI/", Shown = "Show";
-    const float NotchHeight = 80, ReadAfter = 1.5f, AskAgain = 0.3f;
+    const float NotchHeight = 80, ReadAfter = 1.5f;
 
     QOAnimator? m_Tip;
     float? m_Top;
@@ -39,9 +39,7 @@ public sealed class TaskTipPlayer : Component
         if (!IsTipLevel) queue.Clear();
         queue.RemoveAll(task => Model.Noticed(task.serverId));
         if (queue.Count == 0) return null;
-        if (!IsGuided) return PlayOne(queue[0]);
-        this.After(AskAgain, () => Stage.Ask(ShowTip));
-        return null;
+        return IsGuided ? Stage.AskLater(ShowTip) : PlayOne(queue[0]);
     }
 
     Promise? PlayOne(TaskData task)

@@ -95,6 +95,25 @@ public sealed class GuidedLobbyTests : IDisposable
         Assert.Null(SceneObject.Find("UpNode/FightBtn"));
     }
 
+    /// <summary>The guide must come before a player who always presses "Fight!" at once can begin the next duel. Otherwise he would never see it.</summary>
+    [Fact]
+    public void WhoIsInAHurryStillLearnsThatHisGunsCanGetBetter()
+    {
+        ComeBack("""
+            { "user": { "userLevel": 3 }, "resources": { "2001001": 100, "2007001": 10 }, "fights": { "pvpCnt": 5, "pvpWinCnt": 5 },
+              "guides": { "5401001": 1, "5401002": 1, "5401003": 1, "5401017": 1, "5401018": 1, "5401021": 1 } }
+            """);   // the coins for an upgrade come with the duel
+        var fight = _game.StartDuel();
+        _game.Shoot(() => fight.FightStatus != FightStatus.kFighting, 120);
+        _game.Run.Wait(() =>
+        {
+            foreach (string button in (string[])["BtnClose", "Home/FightBtn"])
+                if (FakePointer.Find(button) != null) _game.Press(button);
+            return FakePointer.Find("UpNode/TabEquip") != null || SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow);
+        }, 60);
+        Assert.NotNull(FakePointer.Find("UpNode/TabEquip"));
+    }
+
     /// <summary>
     /// The player closes the set's page without a look at the guns, which the guide would show next. The guide must then free the screen soon.
     /// </summary>

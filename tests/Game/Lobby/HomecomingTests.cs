@@ -60,7 +60,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find("TabDress/Lock"));
     }
 
-    /// <summary>The lobby shows a new level when all gains have landed, and the gun's experience after it.</summary>
+    /// <summary>The lobby shows a new level when all gains have landed. Then come the guide to what is new, and the gun's experience.</summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()
     {
@@ -71,7 +71,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.True(wasStill);
         _game.Play(1);
         Assert.Null(FakePointer.Find("FightBtn"));
-        _game.Run.Wait(() => SceneObject.Find("ExpGot/Strip") != null, 3);
+        _game.Run.Wait(() => Press("BtnSkip") | SceneObject.Find("ExpGot/Strip") != null, 6);
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 

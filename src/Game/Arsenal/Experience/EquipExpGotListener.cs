@@ -48,6 +48,7 @@ public sealed class EquipExpGotListener : Component
 
     public Promise? Tell()
     {
+        if (m_gainList.Count > 0 && App.GuideManager.IsGuiding) return m_Stage.AskLater(Tell);
         if (!m_gainList.TryDequeue(out var gain)) return null;
         m_ExpUI.Object.SetActive(true);
         var told = m_ExpUI.Play(gain, this);
