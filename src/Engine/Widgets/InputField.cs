@@ -110,7 +110,7 @@ public partial class InputField : Selectable, IPointerClick
             case "Right": _caret = Math.Min(_text.Length, _caret + 1); break;
             case "Home": _caret = 0; break;
             case "End": _caret = _text.Length; break;
-            case "V" when Input.KeyHeld("LeftControl") || Input.KeyHeld("RightControl"):
+            case "V" when HasControl:
                 foreach (char c in Clipboard.Text) Write(c);
                 break;
             case "Enter" or "KpEnter":
@@ -126,6 +126,9 @@ public partial class InputField : Selectable, IPointerClick
         }
         _focusedAt = Time.RealNow;
     }
+
+    /// <summary>Whether Ctrl is down, or was in this frame. The clipboard history of Windows presses and releases Ctrl+V in no time.</summary>
+    static bool HasControl => Array.Exists(["LeftControl", "RightControl"], key => Input.KeyHeld(key) || Input.KeyDown(key));
 
     void ShowText()
     {

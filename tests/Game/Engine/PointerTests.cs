@@ -212,9 +212,17 @@ public sealed class PointerTests : Screen
         Host.Step();
         Assert.Equal("ABC", field.Text);
         Assert.Equal("ABC", field.TextLabel.Text);
+        Clipboard.Text = "de";
+        foreach (bool down in new[] { true, false })   // a program that pastes is faster than a frame
+        {
+            FakePointer.Key("LeftControl", down);
+            FakePointer.Key("V", down);
+        }
+        Host.Step();
+        Assert.Equal("ABCD", field.Text);
         FakePointer.Key("Enter", down: true);
         Host.Step();
-        Assert.Equal("ABC and ABC", ended);
+        Assert.Equal("ABCD and ABCD", ended);
         Assert.False(field.IsFocused);
     }
 }
