@@ -59,6 +59,6 @@ public static class ProtectedStore
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using (var stream = new FileStream(file + ".new", options)) stream.Write(bytes);
-        File.Move(file + ".new", file, overwrite: true);
+        AtomicFile.Replace(file, file + ".new");
     }
 }

@@ -58,7 +58,7 @@ public static partial class Log
             s_file?.Dispose();
             try
             {
-                if (File.Exists(file)) File.Move(file, Path.Combine(folder, "game.previous.log"), overwrite: true);
+                if (File.Exists(file)) AtomicFile.Replace(Path.Combine(folder, "game.previous.log"), file);
                 s_file = new StreamWriter(new FileStream(file, FileMode.Create, FileAccess.Write,
                     FileShare.ReadWrite | FileShare.Delete)) { AutoFlush = true };
                 Place = Path.GetFullPath(file);

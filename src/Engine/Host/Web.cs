@@ -100,7 +100,7 @@ public static partial class Web
                 limit.CancelAfter(patience);
             }
         }
-        File.Move(beside, toFile, overwrite: true);
+        AtomicFile.Replace(toFile, beside);
     }
 
     static string Reason(Exception e) => e is OperationCanceledException and not { Message: "cancelled" } ? "timeout" : e.Message;
