@@ -327,6 +327,7 @@ public class BrawlTests
         for (int i = 0; i < 60; i++, ann.Now += 2000) ranks = Ranks();
         var reports = ann.Call("brawl_broadcast").Get<ServerBrawlBroadcastInfo>("brawlBroadcastInfo").fightReportList;
         Assert.Equal((8, 7, 1), (ranks.Count, reports.Count, reports.Count(report => report.uids[1] == bob.Uid)));
+        Assert.Equal((ServerBrawlPlayerStatus.Ended, 2), (Ask(bob).playerStatus, Ask(bob).round));   // he has won the first round and missed the second
 
         List<ServerBrawlRank> Ranks() => ann.Call("brawl_pvprank").Get<ServerFightRankInfo>("brawlRankInfo").brawlRankList;
     }

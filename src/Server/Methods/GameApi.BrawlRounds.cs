@@ -252,14 +252,20 @@ sealed partial class GameApi
 
     void EndRound(BrawlSeat seat, BrawlRoom room)
     {
-        seat.info.round++;
         seat.info.unlockPropCnt = BrawlSkills(room.Member(p.uid).wins);
-        if (room.Member(p.uid).outAt == 0) Begin(seat.info, ServerBrawlPlayerStatus.FightResult, ResultTime);
-        else EndBrawl(seat.info);
+        if (room.Member(p.uid).outAt != 0)
+        {
+            EndBrawl(seat.info);
+            return;
+        }
+        seat.info.round++;
+        Begin(seat.info, ServerBrawlPlayerStatus.FightResult, ResultTime);
     }
 
+    /// <summary>Counts the last round here, because a player who doesn't come to a round is out in it without a fight.</summary>
     void EndBrawl(ServerBrawlInfo info)
     {
+        info.round++;
         Begin(info, ServerBrawlPlayerStatus.Ended, 0);
         info.roomStatus = ServerBrawlRoomStatus.Ended;
     }
