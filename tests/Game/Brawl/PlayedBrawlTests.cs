@@ -98,6 +98,28 @@ public sealed class PlayedBrawlTests
         Assert.False(WorldRoot.Instance.MainCamera!.GetComponent<Defocus>()!.Enabled);   // or the shooting range would be blurred, too
     }
 
+    /// <summary>People click on while pages come and go by themselves. They would have a gun that they haven't even seen.</summary>
+    [Fact]
+    public void WhoClicksOnWhileHeWaitsForTheChoiceHasChosenNothing()
+    {
+        using var game = new PlayedGame();
+        var middle = new System.Numerics.Vector2(270, 480);
+        game.Click("BrawlBtn");
+        int clicks = 0;
+        game.Run.Wait(() =>
+        {
+            FakePointer.Down(middle);
+            game.Play(0.1f);
+            FakePointer.Up();
+            game.Play(0.1f);
+            return FakePointer.Find("Offer2") != null && ++clicks > 5;
+        }, 30);
+        game.Play(0.5f);
+        Assert.Equal(ServerBrawlPlayerStatus.SelectGun, Info.playerStatus);
+        game.Tap(middle);
+        game.Run.Wait(() => Info.playerStatus != ServerBrawlPlayerStatus.SelectGun, 5);
+    }
+
     /// <summary>
     /// During a round the game asks the server for news every few seconds. No press may be lost meanwhile, and if there is no answer, no question may
     /// cover the fight.

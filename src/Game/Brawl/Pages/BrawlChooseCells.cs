@@ -27,7 +27,8 @@ public abstract class BrawlChooseCell : Component
 
     protected override void Awake() => GetComponent<QOButton>()?.Click.Add(() =>
     {
-        if (!ClickEnable) return;
+        // Many people click on while they wait for the choice. They haven't seen yet what they would take.
+        if (!ClickEnable || Input.IsStray) return;
         CellClickCb?.Invoke();
         Choose();
         DoChooseCell(auto: false);
