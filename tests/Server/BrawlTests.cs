@@ -339,7 +339,11 @@ public class BrawlTests
         using var bob = new Client(ann);
         ann.LoginAsGuest("ann");
         bob.LoginAsGuest("bob");
-        Assert.Equal(Ask(ann, "brawl_doJoin").brawlId, Ask(bob, "brawl_doJoin").brawlId);
+        Ask(ann, "brawl_doJoin");
+        Ask(bob, "brawl_doJoin");
+        Ask(bob, "brawl_doJoinCancel");
+        Assert.Equal(7, Ask(ann, "brawl_doJoin").memberAvatars!.Count);   // the place of a person who leaves doesn't stay empty
+        Assert.Equal(Ask(ann).brawlId, Ask(bob, "brawl_doJoin").brawlId);
 
         for (int i = 0; !(ann.MeetsAPersonInBrawl() & bob.MeetsAPersonInBrawl()); i++)
         {

@@ -101,6 +101,7 @@ sealed partial class GameApi
         if (info.statusStart > Now) TurnBack(info, room);
         if (info.playerStatus == ServerBrawlPlayerStatus.Joining)
         {
+            FillUp(room);   // somebody may have left
             info.memberCnt = Math.Clamp((int)(info.memberMax * (Now - info.createTime) / Math.Max(1, info.startTime - info.createTime)),
                 Math.Max(info.memberCnt, room.People), info.memberMax);
             info.memberAvatars = OthersIn(room);
@@ -112,7 +113,6 @@ sealed partial class GameApi
         switch (info.playerStatus)
         {
             case ServerBrawlPlayerStatus.Joining:
-                FillUp(room);
                 info.memberMax = info.memberCnt = room.size;
                 info.memberAvatars = OthersIn(room);
                 info.roomStatus = ServerBrawlRoomStatus.Fighting;
