@@ -31,7 +31,7 @@ public sealed partial class BattleWorldView
                 Later(heal.unlockAfter, () => MainUi?.UnlockProp(heal.unlockPropCnt));
                 if (heal.addHp == 0) break;
                 m_SelfUsePropHandler.PlayUseMedicine(this);
-                MainUi?.RecoverHealth(heal.addHp);
+                if (SelfElemData != null) MainUi?.RecoverHealth(heal.addHp);   // after a restart there are no bars yet that could grow
                 break;
             case BattleViewActionBrawlShowBuffList list:
                 MainUi?.ShowBuffList();

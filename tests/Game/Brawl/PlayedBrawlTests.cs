@@ -482,6 +482,20 @@ public sealed class PlayedBrawlTests
         Assert.NotNull(SceneObject.Find("PropBtn_1"));
     }
 
+    /// <summary>The health bar said 0 there, because no round has set it since the restart.</summary>
+    [Fact]
+    public void WhoComesBackWhileHisHealthGrowsSeesNoEmptyBar()
+    {
+        using var game = new PlayedGame();
+        FirstRound(game);
+        Win(game, lockedSkills: 2);
+        game.Run.Wait(() => Info.playerStatus == ServerBrawlPlayerStatus.FightResult);
+        game.Reopen(secondsLater: 10);
+        game.Run.Wait(() => SceneObject.Find("HealText") is { ActiveInHierarchy: true }, 30);
+        game.Play(0.1f);
+        Assert.False(SceneObject.Find("HeathBar") is { ActiveInHierarchy: true });
+    }
+
     static string ReloadPicture => SceneObject.Find("ReloadBtn")!.Transform.Find("Icon")!.Object.GetComponent<Image>()!.Sprite!.Name;
 
     /// <summary>A player who comes back after a round has ended is told of his defeat at once, without seeing the end of the round.</summary>
