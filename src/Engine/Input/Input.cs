@@ -53,8 +53,12 @@ public static partial class Input
     internal static List<string> KeysTyped => s_keysTyped;
     internal static List<char> Characters => s_characters;
 
-    /// <summary>Returns the topmost object that a press at this place would hit.</summary>
-    public static SceneObject? Pick(Vector2 position) => Picking.At(position)?.Object;
+    /// <summary>Returns the topmost object that a press at this place would hit. For a <see cref="LabelFor"/> this is its control.</summary>
+    public static SceneObject? Pick(Vector2 position)
+    {
+        var hit = Picking.At(position)?.Object;
+        return hit?.GetComponent<LabelFor>()?.Control.Object ?? hit;
+    }
 
     /// <summary>
     /// Lifts all fingers without a click. Called when the window loses the focus, because then mouse buttons and keys seem to be released although the

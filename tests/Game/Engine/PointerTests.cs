@@ -117,6 +117,25 @@ public sealed class PointerTests : Screen
     }
 
     [Fact]
+    public void TheTextBesideASwitchIsAPartOfIt()
+    {
+        var toggle = Add<Image>("Switch", Vector2.Zero, new(60, 60)).Object.AddComponent<Toggle>();
+        var text = Add<Label>("Text", new(150, 0), new(200, 60));
+        text.PointerTarget = false;
+        text.Object.AddComponent<LabelFor>().Control = toggle;
+        Host.Click("Text");
+        Assert.True(toggle.IsOn);
+
+        Host.PointerDown("Text");
+        Host.Step();
+        Assert.True(toggle.IsPressed);
+        FakePointer.Move(FakePointer.Find("Switch")!.Value);
+        Host.PointerUp();
+        Host.Step();
+        Assert.False(toggle.IsOn);
+    }
+
+    [Fact]
     public void AKeyPressesItsObjectWithAFingerOfItsOwn()
     {
         int clicks = 0;
