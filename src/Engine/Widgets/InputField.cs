@@ -46,7 +46,11 @@ public partial class InputField : Selectable, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent e)
     {
-        if (CanBeUsed) Focus();
+        if (!CanBeUsed) return;
+        Focus();
+        if (Picking.OnRect(TextLabel.Rect, e.Position) is not { } at) return;
+        _caret = Enumerable.Range(0, _text.Length + 1).MinBy(letter => Vector2.DistanceSquared(TextLabel.PlaceBefore(letter), at));
+        _focusedAt = Time.RealNow;
     }
 
     public void Focus()
