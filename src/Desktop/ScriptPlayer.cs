@@ -79,11 +79,15 @@ sealed class ScriptPlayer : Component
     IEnumerator Hold(string name, float seconds, bool mayBeGone = false)
     {
         yield return WaitFor(name, mayBeGone);
-        if (mayBeGone && FakePointer.Find(name) == null) yield break;
-        FakePointer.Down(name);
-        yield return new WaitRealSeconds(seconds);
-        FakePointer.Up();
-        yield return null;
+        for (bool isAgain = false; FakePointer.Find(name) != null; isAgain = true)
+        {
+            FakePointer.Down(name);
+            yield return new WaitRealSeconds(seconds);
+            FakePointer.Up();
+            yield return null;
+            if (isAgain || !FakePointer.Missed()) yield break;
+            yield return new WaitRealSeconds(0.5f);   // so soon after a click at the same place it was taken for the second half of a double click
+        }
     }
 
     /// <summary>Both points are in canvas units of a screen that is 750 wide, from its lower left corner.</summary>

@@ -17,15 +17,15 @@ static class Fingers
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
 
-        /// <summary>The id of the object that took the last press, which may have gone since.</summary>
-        public int? LastPressed;
-        public float PressedAt = float.NegativeInfinity;
+        /// <summary>The id of the object that took the last click, which may have gone since.</summary>
+        public int? LastClicked;
+        public float ClickedAt = float.NegativeInfinity;
     }
 
     /// <summary>How far a finger may move before a drag begins, in pixels of a screen that is 540 wide.</summary>
     const float DragStart = 8;
 
-    /// <summary>The longest time between the presses of a double click, in seconds.</summary>
+    /// <summary>The longest time between the two halves of a double click, in seconds.</summary>
     const float DoubleClick = 0.5f;
 
     static readonly List<Finger> s_fingers = [];
@@ -123,8 +123,7 @@ static class Fingers
         var f = Get(id);
         if (f.IsDown) Up(id, f.Event.Position);
         f.IsDown = f.WentDown = true;
-        bool goesOn = Time.RealNow - f.PressedAt < DoubleClick && IsNear(f, position);
-        f.PressedAt = Time.RealNow;
+        bool isSecond = Time.RealNow - f.ClickedAt < DoubleClick && IsNear(f, position);
         f.Event.Position = f.Event.PressPosition = position;
         f.Event.Delta = Vector2.Zero;
         f.Event.Dragging = false;
@@ -134,8 +133,8 @@ static class Fingers
         f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         if (f.DragTarget?.GetComponent<ScrollView>() is { } list) list.Velocity = Vector2.Zero;   // a press stops a list that glides
         f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
-        Input.IsStray = goesOn && (Input.IsStray || f.Event.Pressed?.InstanceId != f.LastPressed);
-        f.LastPressed = f.Event.Pressed?.InstanceId;
+        // Who double-clicks something doesn't mean what has come in its place meanwhile.
+        if (isSecond && f.ClickTarget != null && f.ClickTarget.InstanceId != f.LastClicked) f.Event.Pressed = f.ClickTarget = null;
         Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));
     }
 
@@ -152,7 +151,11 @@ static class Fingers
         f.WentUp = true;
         LookBelow(f);
         var click = f.ClickTarget != null && f.Event.IsPrimary && Taker<IPointerClick>(f.Event.Over) == f.ClickTarget ? f.ClickTarget : null;
-        if (click != null) Input.LastClick = Time.Now;
+        if (click != null)
+        {
+            Input.LastClick = Time.Now;
+            (f.LastClicked, f.ClickedAt) = (click.InstanceId, Time.RealNow);
+        }
         f.Missed = click == null && (f.ClickTarget != null || f.Event.Pressed == null);
         Release(f, click);
         if (id >= 0) Leave(f);

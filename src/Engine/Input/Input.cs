@@ -34,12 +34,6 @@ public static partial class Input
     public static float LastClick { get; internal set; } = float.NegativeInfinity;
 
     /// <summary>
-    /// Whether the last press quickly followed one at the same place that hit something else. Then the player has probably double-clicked that, and
-    /// didn't mean what has come in its place.
-    /// </summary>
-    public static bool IsStray { get; internal set; }
-
-    /// <summary>
     /// All fingers that are down or were lifted in this frame. The left mouse button and keys that press buttons count as fingers, too.
     /// </summary>
     public static IReadOnlyList<Touch> Touches => Fingers.Touches;
@@ -111,7 +105,6 @@ public static partial class Input
         s_bound.Clear();
         PointerPosition = default;
         LastClick = float.NegativeInfinity;
-        IsStray = false;
         Fingers.Clear();
     }
 }

@@ -71,6 +71,25 @@ public sealed class PointerTests : Screen
         Assert.Equal(2, pad.Presses);
     }
 
+    /// <summary>Many people double-click everything. Who closes a page like that must not press what lies behind its cross.</summary>
+    [Fact]
+    public void TheSecondHalfOfADoubleClickPressesNothingElse()
+    {
+        int behind = 0;
+        AddButton("Behind", Vector2.Zero, new(100, 100)).Click.Add(() => behind++);
+        var cross = AddButton("Cross", Vector2.Zero, new(100, 100));
+        cross.Click.Add(() => cross.Object.SetActive(false));
+        Host.Click("Cross");
+        Host.Click("Behind");
+        Assert.Equal(0, behind);
+        Host.Step(0.5f);
+        for (int i = 1; i < 4; i++)
+        {
+            Host.Click("Behind");
+            Assert.Equal(i, behind);
+        }
+    }
+
     [Fact]
     public void AClickShorterThanAFrameArrives()
     {
@@ -219,6 +238,7 @@ public sealed class PointerTests : Screen
     {
         var field = Add<Image>("Name", Vector2.Zero, new(300, 60)).Object.AddComponent<InputField>();
         field.TextLabel = Add<Label>("Text", Vector2.Zero, new(280, 60), field.Transform);
+        field.TextLabel.Align = TextAlign.Left;
         field.MaxLength = 4;
         field.CheckCharacter = (_, _, c) => char.IsDigit(c) ? '\0' : char.ToUpperInvariant(c);
         string ended = "";
@@ -231,6 +251,17 @@ public sealed class PointerTests : Screen
         Host.Step();
         Assert.Equal("ABC", field.Text);
         Assert.Equal("ABC", field.TextLabel.Text);
+
+        // A click into the text moves the caret there.
+        FakePointer.Down(FakePointer.PlaceOf(field.Object)!.Value - new Vector2(139, 0));
+        FakePointer.Up();
+        FakePointer.Type("x");
+        Host.Step();
+        Assert.Equal("XABC", field.Text);
+        FakePointer.Key("Backspace", down: true);
+        FakePointer.Key("End", down: true);
+        Host.Step();
+
         Clipboard.Text = "de";
         foreach (bool down in new[] { true, false })   // a program that pastes is faster than a frame
         {

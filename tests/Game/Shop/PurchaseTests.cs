@@ -223,7 +223,13 @@ public sealed class PurchaseTests
         var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
         for (; Input.Pick(place)?.GetComponentInParent<GoodSlot>() == null; game.Play(1 / 60f)) shelves.VerticalPosition -= 0.01f;
         int coins = Assets.OwnCoin;
-        for (int i = 0; i < 2; i++) game.Tap(place);
+        for (int i = 0; i < 2; i++)
+        {
+            FakePointer.Down(place);
+            game.Play(0.1f);
+            FakePointer.Up();
+            game.Play(0.1f);
+        }
         game.Play(1);
         Assert.NotNull(FakePointer.Find("BtnBuy"));
         Assert.Equal(coins, Assets.OwnCoin);

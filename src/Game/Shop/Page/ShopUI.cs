@@ -154,10 +154,7 @@ public sealed class ShopUI : SidePageBase
     }
 
     /// <summary>Closes the bar when the player taps anywhere on it except on its button.</summary>
-    void OnCancel()
-    {
-        if (!Input.IsStray) OnListDragging([]);
-    }
+    void OnCancel() => OnListDragging([]);
 
     void Deselect()
     {
