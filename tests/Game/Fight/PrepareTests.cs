@@ -63,6 +63,33 @@ public sealed class PrepareTests
             }
     }
 
+    [Theory]
+    [InlineData("Guns/List/Gun")]
+    [InlineData("Skill3/List/Prop")]
+    public void ADoubleClickOpensAListAndASecondOneChooses(string list)
+    {
+        using var game = new PlayedGame();
+        game.Click("PvEBtn");
+        game.WaitFor("BtnFire");
+        game.Play(0.5f);
+        var picker = SceneObject.Find(list.Split('/')[0])!;
+        void DoubleClick(System.Numerics.Vector2 place)
+        {
+            for (int i = 0; i < 2; i++)
+            {
+                FakePointer.Down(place);
+                game.Play(0.08f);
+                FakePointer.Up();
+                game.Play(0.08f);
+            }
+            game.Play(1);
+        }
+        DoubleClick(FakePointer.Find(list)!.Value);
+        var other = picker.GetComponentsInChildren<BattlePrepareCell>().First(cell => !cell.IsChoosing);
+        DoubleClick(FakePointer.PlaceOf(other.Object)!.Value);
+        Assert.Equal(other, Assert.Single(picker.GetComponentsInChildren<BattlePrepareCell>()));
+    }
+
     /// <summary>
     /// The page on which a fight is prepared works for all kinds of fights, though the lobby opens it only for the shooting range. A beginner's
     /// search for an opponent lasts long enough to be called off.

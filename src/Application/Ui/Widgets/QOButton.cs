@@ -20,7 +20,9 @@ public class QOButton : Button
 
     public bool m_singlePointer = true;
 
-    /// <summary>Seconds after a click in which the button takes no other one. For buttons that spend something, because many people double-click.</summary>
+    /// <summary>
+    /// Seconds after a click in which the button takes no other one. For buttons that spend something or fold a list, because many people double-click.
+    /// </summary>
     public float m_Pause;
     float m_ReadyAt;
     readonly PointerReport<PointerState> m_Pointer = new();
