@@ -54,6 +54,21 @@ static unsafe partial class Display
         Environment.Exit(1);
     }
 
+    /// <summary>
+    /// Returns the part of the main monitor that Windows' task bar leaves free, less a title bar's height. Where everything is shown larger, the task
+    /// bar would otherwise cover the window's lower edge.
+    /// </summary>
+    public static (int Left, int Top, int Right, int Bottom) FreeArea()
+    {
+        const uint WorkArea = 0x30;
+        const int Title = 4, Frame = 33, Padding = 92;
+        int* area = stackalloc int[4];
+        _ = SystemParametersInfoW(WorkArea, 0, area, 0);
+        return (area[0], area[1] + GetSystemMetrics(Title) + GetSystemMetrics(Frame) + GetSystemMetrics(Padding), area[2], area[3]);
+    }
+
+    [LibraryImport("user32.dll")] private static partial int SystemParametersInfoW(uint what, uint size, int* area, uint changes);
+    [LibraryImport("user32.dll")] private static partial int GetSystemMetrics(int what);
     [LibraryImport("libX11.so.6")] private static partial nint XOpenDisplay(nint name);
     [LibraryImport("libX11.so.6")] private static partial int XCloseDisplay(nint display);
 }

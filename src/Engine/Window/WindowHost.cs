@@ -64,10 +64,12 @@ public sealed partial class WindowHost : Host
         const int Main = 0;
         int high = Raylib.GetMonitorHeight(Main), wide = Raylib.GetMonitorWidth(Main);
         if (high <= 0) return;
-        int height = (int)(high * 0.88f), width = Math.Min(wide, height * 9 / 16);
         var corner = Raylib.GetMonitorPosition(Main);
+        var (left, top, right, bottom) = ((int)corner.X, (int)corner.Y, (int)corner.X + wide, (int)corner.Y + high);
+        if (OperatingSystem.IsWindows()) (left, top, right, bottom) = Display.FreeArea();
+        int height = Math.Min((int)(high * 0.88f), bottom - top), width = Math.Min(right - left, height * 9 / 16);
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((int)corner.X + (wide - width) / 2, (int)corner.Y + (high - height) / 2);
+        Raylib.SetWindowPosition((left + right - width) / 2, (top + bottom - height) / 2);
     }
 
     void FitPicture()
