@@ -130,12 +130,26 @@ public sealed partial class AudioSource : Component
     {
         s_active.Remove(this);
         _late.Clear();
+        _shots.Clear();
         Stop();
+    }
+
+    /// <summary>Called when the sound device was lost. Music goes on when there is one again, other sounds are over.</summary>
+    internal static void LetAllGo()
+    {
+        foreach (var source in s_active)
+        {
+            source._stream?.LetGo();
+            source._voice = null;
+            source._shots.Clear();
+            source._late.Clear();
+        }
     }
 
     /// <summary>Called once a frame, because music is passed to the device in small pieces.</summary>
     internal static void UpdateAll()
     {
+        AudioDevice.Watch();
         if (!AudioDevice.IsReady) return;
         foreach (var source in s_active)
         {

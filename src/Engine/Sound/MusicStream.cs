@@ -21,6 +21,9 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
     Music? _music;
     bool _paused;
 
+    /// <summary>Seconds from the track's beginning at which the music goes on with the next sound device.</summary>
+    float _position;
+
     public void Update(float volume, float pitch)
     {
         if (_music == null && !Begin()) return;
@@ -40,6 +43,7 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
             _music = music;
         }
         Raylib.PlayMusicStream(_music.Value);
+        if (_position > 0) Raylib.SeekMusicStream(_music.Value, _position);
         return true;
     }
 
@@ -51,11 +55,19 @@ sealed unsafe class MusicStream(AudioClip clip) : IDisposable
         else Raylib.ResumeMusicStream(music);
     }
 
+    /// <summary>Unloads the music from the sound device. It goes on from here at the next update.</summary>
+    public void LetGo()
+    {
+        if (_music is not { } music) return;
+        _position = Raylib.GetMusicTimePlayed(music);
+        Raylib.UnloadMusicStream(music);
+        _music = null;
+    }
+
     /// <summary>Frees the file's bytes after the music was unloaded, because raylib reads them until then.</summary>
     public void Dispose()
     {
-        if (_music is { } music) Raylib.UnloadMusicStream(music);
-        _music = null;
+        LetGo();
         _file.ContinueWith(static done => NativeMemory.Free((void*)done.Result.Data), TaskContinuationOptions.OnlyOnRanToCompletion);
     }
 }
