@@ -17,9 +17,9 @@ static class Fingers
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
 
-        /// <summary>The id of the object that took the last click, which may have gone since.</summary>
-        public int? LastClicked;
-        public float ClickedAt = float.NegativeInfinity;
+        /// <summary>The ids of the objects that took the last press and the last click, which may have gone since.</summary>
+        public int? LastPressed, LastClicked;
+        public float PressedAt = float.NegativeInfinity, ClickedAt = float.NegativeInfinity;
     }
 
     /// <summary>How far a finger may move before a drag begins, in pixels of a screen that is 540 wide.</summary>
@@ -123,7 +123,9 @@ static class Fingers
         var f = Get(id);
         if (f.IsDown) Up(id, f.Event.Position);
         f.IsDown = f.WentDown = true;
-        bool isSecond = Time.RealNow - f.ClickedAt < DoubleClick && IsNear(f, position);
+        bool isNear = IsNear(f, position), goesOn = isNear && Time.RealNow - f.PressedAt < DoubleClick;
+        bool isSecond = isNear && Time.RealNow - f.ClickedAt < DoubleClick;
+        f.PressedAt = Time.RealNow;
         f.Event.Position = f.Event.PressPosition = position;
         f.Event.Delta = Vector2.Zero;
         f.Event.Dragging = false;
@@ -133,6 +135,8 @@ static class Fingers
         f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         if (f.DragTarget?.GetComponent<ScrollView>() is { } list) list.Velocity = Vector2.Zero;   // a press stops a list that glides
         f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
+        Input.IsStray = goesOn && (Input.IsStray || f.Event.Pressed?.InstanceId != f.LastPressed);
+        f.LastPressed = f.Event.Pressed?.InstanceId;
         // Who double-clicks something doesn't mean what has come in its place meanwhile.
         if (isSecond && f.ClickTarget != null && f.ClickTarget.InstanceId != f.LastClicked) f.Event.Pressed = f.ClickTarget = null;
         Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));

@@ -34,6 +34,12 @@ public static partial class Input
     public static float LastClick { get; internal set; } = float.NegativeInfinity;
 
     /// <summary>
+    /// Whether the player presses the same place again and again, and what he hits now came there meanwhile. He may not have seen it yet. For what
+    /// can't be undone; the second half of a double click presses nothing new anyway.
+    /// </summary>
+    public static bool IsStray { get; internal set; }
+
+    /// <summary>
     /// All fingers that are down or were lifted in this frame. The left mouse button and keys that press buttons count as fingers, too.
     /// </summary>
     public static IReadOnlyList<Touch> Touches => Fingers.Touches;
@@ -105,6 +111,7 @@ public static partial class Input
         s_bound.Clear();
         PointerPosition = default;
         LastClick = float.NegativeInfinity;
+        IsStray = false;
         Fingers.Clear();
     }
 }

@@ -100,9 +100,10 @@ public sealed class GoodsDescriptBar : BaseUI
         m_OwnDrones.Text = own.Length > 0 ? TextUtil.GetText("ui_shop_drones_own", own) : "";
     }
 
+    /// <summary>The bar may open over the goods that were clicked. The second half of a double click on them must not buy them.</summary>
     protected override void OnClick(Button button)
     {
-        if (button == m_BuyButton) OnBuyClick();
+        if (button == m_BuyButton && !Input.IsStray) OnBuyClick();
     }
 
     void OnBuyClick()

@@ -154,7 +154,10 @@ public sealed class ShopUI : SidePageBase
     }
 
     /// <summary>Closes the bar when the player taps anywhere on it except on its button.</summary>
-    void OnCancel() => OnListDragging([]);
+    void OnCancel()
+    {
+        if (!Input.IsStray) OnListDragging([]);
+    }
 
     void Deselect()
     {
