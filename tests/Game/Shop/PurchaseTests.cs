@@ -208,6 +208,12 @@ public sealed class PurchaseTests
         FakePointer.Up();
     }
 
+    static void ScrollGoodsTo(System.Numerics.Vector2 place, PlayedGame game)
+    {
+        var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
+        for (; Input.Pick(place)?.GetComponentInParent<GoodSlot>() == null; game.Play(1 / 60f)) shelves.VerticalPosition -= 0.01f;
+    }
+
     /// <summary>The bar about the chosen goods may open over them. Many people double-click, and must not buy what they only wanted to see.</summary>
     [Fact]
     public void ADoubleClickOnGoodsOnlyChoosesThem()
@@ -220,8 +226,7 @@ public sealed class PurchaseTests
         var place = FakePointer.Find("BtnBuy")!.Value;
         game.Click("Describe");
         game.Play(1);
-        var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
-        for (; Input.Pick(place)?.GetComponentInParent<GoodSlot>() == null; game.Play(1 / 60f)) shelves.VerticalPosition -= 0.01f;
+        ScrollGoodsTo(place, game);
         int coins = Assets.OwnCoin;
         for (int i = 0; i < 2; i++)
         {
@@ -233,6 +238,32 @@ public sealed class PurchaseTests
         game.Play(1);
         Assert.NotNull(FakePointer.Find("BtnBuy"));
         Assert.Equal(coins, Assets.OwnCoin);
+    }
+
+    /// <summary>When goods are sold out, the bar with "Buy" closes. Whoever goes on clicking there hits the goods below it, and must not buy them.</summary>
+    [Fact]
+    public void WhoClicksBuyTooOftenBuysNothingElse()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click("4500006");
+        game.Play(1);
+        var place = FakePointer.Find("BtnBuy")!.Value;
+        game.Click("Describe");
+        game.Play(1);
+        ScrollGoodsTo(place, game);
+        game.Click("4500006");
+        game.Play(1);
+        List<string> bought = [];
+        App.EventManager.Add("ShopUI:Buy", args => bought.Add(((ShopGoodsInfo)args[0]!).goodData!.serverId));
+        for (int i = 0; i < 12; i++, game.Play(0.2f))
+        {
+            FakePointer.Down(place);
+            game.Play(0.1f);
+            FakePointer.Up();
+        }
+        Assert.Equal(["4500006"], bought);
     }
 
     /// <summary>What is bought flies to its place, except clothes, because these are shown on a page of their own.</summary>
