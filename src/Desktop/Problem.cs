@@ -16,6 +16,7 @@ static class Problem
     public static void WatchThreads() => AppDomain.CurrentDomain.UnhandledException += (_, e) =>
     {
         s_crash = e.ExceptionObject as Exception;
+        Thread.CurrentThread.IsBackground = true;   // or the process would wait for this thread when it ends
         Host.Post(() => Host.Current.Quit(1));
         if (s_isTold.Wait(s_patience)) Thread.Sleep(Timeout.Infinite);   // the process ends when the player has read the message
     };
@@ -25,10 +26,10 @@ static class Problem
         if (s_crash is { } crash) throw new AggregateException(crash);
     }
 
-    /// <summary>Writes the details of an error that nobody foresaw into the log. Always returns true.</summary>
+    /// <summary>Writes the details of an error that nobody foresaw into the log, unless the log has them from a crashed thread. Always returns true.</summary>
     public static bool Note(Exception e)
     {
-        if (!IsForeseen(e)) Log.Error("the game ends because of an error", e);
+        if (!IsForeseen(e) && s_crash == null) Log.Error("the game ends because of an error", e);
         return true;
     }
 
@@ -42,7 +43,7 @@ static class Problem
         if (wishes.Script.Length > 0 || wishes.Shot.Length > 0 || Notice.IsHeard) return;
         try
         {
-            ProblemWindow.Show(text, LacksFiles(e), new()
+            ProblemWindow.Show(text, isPlain: e is not FolderInUseException, new()
             {
                 Title = options.Title, PackageFolder = options.PackageFolder, Width = options.Width, Height = options.Height, Silent = true,
             });

@@ -1,17 +1,19 @@
 using Engine;
 using Sample;
 
-/// <summary>Tells the player why the game can't go on. The window looks like the launcher, but needs neither servers nor a data folder.</summary>
+/// <summary>Tells the player why the game can't go on. Needs neither servers nor a data folder.</summary>
 static class ProblemWindow
 {
     const string Page = "Prefabs/Launcher/UpdatePage.prefab", Button = "BtnConfirm";
 
     /// <summary>Returns when the player has closed the window. Throws an exception if the window can't be shown.</summary>
-    /// <param name="lacksFiles">Whether pictures and templates may be missing. Then there is only a text and a button.</param>
-    public static void Show(string problem, bool lacksFiles, HostOptions options)
+    /// <param name="isPlain">
+    /// Whether there is only a text and a button, because pictures may be missing or belong to an earlier window. Otherwise it looks like the launcher.
+    /// </param>
+    public static void Show(string problem, bool isPlain, HostOptions options)
     {
         using var host = new WindowHost(options);
-        if (lacksFiles) ShowPlainly(problem, () => host.Quit());
+        if (isPlain) ShowPlainly(problem, () => host.Quit());
         else ShowLikeLauncher(problem, () => host.Quit());
         foreach (string key in new[] { "Enter", "KpEnter" }) Input.BindKey(key, Button, atOnce: true);
         host.Run();
@@ -29,7 +31,8 @@ static class ProblemWindow
     {
         new SceneObject("Camera").AddComponent<Camera>().ClearColor = Color.Ink;
         var canvas = new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>().Transform;
-        Kit.Text(problem, 34, Kit.Place("Message", canvas, new(0, 100), new(620, 500)), italic: false).Wrap = true;
+        var text = Kit.Text(problem, 34, Kit.Place("Message", canvas, new(0, 100), new(620, 500)), italic: false);
+        (text.Wrap, text.MinSize) = (true, 22);
         var button = Kit.Place(Button, canvas, new(0, -240), new(260, 86));
         button.Object.AddComponent<Image>().Color = Color.Parse("#F2A33A");
         button.Object.AddComponent<Button>().Click.Add(quit);

@@ -67,6 +67,7 @@ sealed class Servers : IDisposable
                 string problem = Problem.LacksFiles(e) ? Problem.Explain(e) : $"The game's own server doesn't start: {e.Message}";
                 if (problem != _problem) Log.Error("the servers don't start", e);
                 _problem = problem;
+                if (e.GetBaseException() is DllNotFoundException) return null;   // the runtime wouldn't look for it again
             }
         } while (!_end.Token.WaitHandle.WaitOne(500));
         return null;

@@ -7,10 +7,10 @@ public sealed class ProblemWindowTests
 {
     [Theory]
     [InlineData(false), InlineData(true)]
-    public void EnterClosesTheMessage(bool lacksFiles)
+    public void EnterClosesTheMessage(bool isPlain)
     {
         System.Reflection.Assembly.Load("Game");   // has the classes that templates name
-        string package = lacksFiles ? "/nowhere" : Path.Combine(AppContext.BaseDirectory, "content");
+        string package = isPlain ? "/nowhere" : Path.Combine(AppContext.BaseDirectory, "content");
         int frame = 0;
         bool isReady = false;
         Host.AfterUpdate += () =>
@@ -19,7 +19,7 @@ public sealed class ProblemWindowTests
             if (frame is 30 or 31) FakePointer.Key("Enter", down: frame == 30);
             if (frame == 200) Host.Current.Quit();
         };
-        ProblemWindow.Show("The cat sleeps on the server.", lacksFiles, new() { Width = 270, Height = 480, Silent = true, PackageFolder = package });
+        ProblemWindow.Show("The cat sleeps on the server.", isPlain, new() { Width = 270, Height = 480, Silent = true, PackageFolder = package });
         Assert.True(isReady);
         Assert.InRange(frame, 30, 199);
     }

@@ -8,7 +8,8 @@ namespace Engine;
 static unsafe partial class Display
 {
     const string Advice = "start it on a desktop, or put xvfb-run -a before the command (apt-get install xvfb xauth)";
-    const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed (on Linux: apt-get install libgl1 libgl1-mesa-dri).";
+    const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed",
+        LinuxDriver = " (apt-get install libgl1 libgl1-mesa-dri).", OtherDriver = ". The maker of the graphics card offers one. A remote desktop may have none.";
 
     /// <summary>
     /// Throws <see cref="NoWindowException"/> without a display. Without OpenGL the process ends here, with a message for the player.
@@ -50,7 +51,7 @@ static unsafe partial class Display
     {
         string line = Logging.GetLogMessage((nint)text, (nint)values);
         if (!s_fatal.Any(line.StartsWith)) return;
-        Notice.Show(NoDriver);
+        Notice.Show(NoDriver + (OperatingSystem.IsLinux() ? LinuxDriver : OtherDriver));
         Environment.Exit(1);
     }
 

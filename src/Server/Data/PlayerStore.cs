@@ -15,6 +15,9 @@ sealed class PlayerStore : IDisposable
     /// </summary>
     const long Kept = 90L * 24 * 3_600_000;
 
+    // Error codes of SQLite.
+    const int DiskError = 10, DiskFull = 13;
+
     /// <summary>What the leaderboard reads of a player. It finds the best with indexes on these, so that it needn't read all players.</summary>
     const string Season = "state->>'$.prestige.seasonId'", Stars = "state->>'$.prestige.stars'",
         LastSeason = $"IFNULL(state->>'$.lastSeason', {Season}-1)", LastStars = "state->>'$.prestige.lastStars'";
@@ -46,10 +49,11 @@ sealed class PlayerStore : IDisposable
             m_Db = m_Saved.Open();
             Key = Prepare(log);
         }
-        catch
+        catch (Exception e)
         {
             m_Db?.Dispose();
             m_Folder.Dispose();   // otherwise the next try to start the servers would find the folder in use
+            if (e is SqliteException { SqliteErrorCode: DiskError or DiskFull }) throw new IOException($"{folder} can't be written to. Is the disk full?", e);
             throw;
         }
     }
