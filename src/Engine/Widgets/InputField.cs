@@ -96,7 +96,7 @@ public partial class InputField : Selectable, IPointerClick
     {
         if (MaxLength > 0 && _text.Length >= MaxLength) return;
         if (CheckCharacter != null) c = CheckCharacter(_text, _caret, c);
-        if (c == '\0' || char.IsControl(c) && c != '\n') return;
+        if (c == '\0' || char.IsControl(c) && !(MultiLine && c == '\n')) return;
         int at = _caret++;
         Text = _text.Insert(at, c.ToString());
     }

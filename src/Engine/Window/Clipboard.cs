@@ -9,7 +9,7 @@ public static class Clipboard
 
     public static string Text
     {
-        get => Host.Current.HasWindow ? Raylib.GetClipboardText_() : s_text;
+        get => Host.Current.HasWindow ? Raylib.GetClipboardText_() ?? "" : s_text;   // null if a picture was copied
         set
         {
             s_text = value;

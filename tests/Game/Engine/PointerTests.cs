@@ -262,7 +262,7 @@ public sealed class PointerTests : Screen
         FakePointer.Key("End", down: true);
         Host.Step();
 
-        Clipboard.Text = "de";
+        Clipboard.Text = "\r\nde";
         foreach (bool down in new[] { true, false })   // a program that pastes is faster than a frame
         {
             FakePointer.Key("LeftControl", down);
