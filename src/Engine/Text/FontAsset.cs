@@ -4,7 +4,6 @@ namespace Engine;
 public sealed partial class FontAsset : EngineObject
 {
     static FontAsset? s_default;
-    static List<FontFace>? s_system;
 
     readonly FontFace _upright, _italic;
     Task? _ahead;
@@ -54,13 +53,7 @@ public sealed partial class FontAsset : EngineObject
             ?? throw new InvalidDataException($"{Name} has no letters");
     }
 
-    static Glyph? FromSystem(int codepoint)
-    {
-        if (codepoint < 0x250) return null;
-        foreach (var face in s_system ??= SystemFonts.Open())
-            if (face.Find(codepoint) is { } glyph) return glyph;
-        return null;
-    }
+    static Glyph? FromSystem(int codepoint) => codepoint < 0x250 ? null : SystemFonts.Find(codepoint);
 
     static byte[] Resource(string name)
     {
@@ -77,31 +70,40 @@ public sealed partial class FontAsset : EngineObject
 /// </summary>
 static class SystemFonts
 {
-    static readonly string[] s_files =
+    /// <summary>The files that haven't been opened yet.</summary>
+    static readonly Queue<string> s_files = new(
     [
         "/usr/share/fonts/opentype/noto/NotoSansCJK-Bold.ttc", "/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc",
         "/usr/share/fonts/noto-cjk/NotoSansCJK-Regular.ttc",
         "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc", "/usr/share/fonts/truetype/wqy/wqy-zenhei.ttc",
         "/usr/share/fonts/truetype/dejavu/DejaVuSans-Bold.ttf",
-        "C:/Windows/Fonts/msyhbd.ttc", "C:/Windows/Fonts/msyh.ttc", "C:/Windows/Fonts/simhei.ttf", "/System/Library/Fonts/PingFang.ttc",
-        "/System/Library/Fonts/STHeiti Medium.ttc",
-    ];
+        "C:/Windows/Fonts/msyhbd.ttc", "C:/Windows/Fonts/msyh.ttc", "C:/Windows/Fonts/simhei.ttf", "C:/Windows/Fonts/malgunbd.ttf",
+        "C:/Windows/Fonts/segoeuib.ttf", "/System/Library/Fonts/PingFang.ttc", "/System/Library/Fonts/STHeiti Medium.ttc",
+    ]);
+    static readonly List<FontFace> s_open = [];
 
-    public static List<FontFace> Open()
+    /// <summary>Returns null if no font has the letter. Opens a file only if those before it lack the letter, because the files are large.</summary>
+    public static Glyph? Find(int codepoint)
     {
-        var found = new List<FontFace>();
-        foreach (var file in s_files)
+        foreach (var face in s_open)
+            if (face.Find(codepoint) is { } glyph) return glyph;
+        while (s_files.TryDequeue(out var file))
         {
-            if (!File.Exists(file)) continue;
-            try
-            {
-                found.Add(new(File.ReadAllBytes(file)));
-            }
-            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentOutOfRangeException)
-            {
-                Log.Warning($"{file}: {e.Message}");
-            }
+            if (Open(file) is not { } face) continue;
+            s_open.Add(face);
+            if (face.Find(codepoint) is { } glyph) return glyph;
         }
-        return found;
+        return null;
+    }
+
+    static FontFace? Open(string file)
+    {
+        if (!File.Exists(file)) return null;
+        try { return new(File.ReadAllBytes(file)); }
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or ArgumentOutOfRangeException)
+        {
+            Log.Warning($"{file}: {e.Message}");
+            return null;
+        }
     }
 }
