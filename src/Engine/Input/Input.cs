@@ -20,7 +20,8 @@ readonly record struct RawInput
 public static partial class Input
 {
     static readonly Queue<RawInput> s_queue = new();
-    static readonly List<string> s_keysHeld = [], s_keysDown = [], s_keysTyped = [];
+    static readonly List<string> s_keysHeld = [], s_keysDown = [];
+    static readonly List<(string Key, bool WithControl)> s_keysTyped = [];
     static readonly List<char> s_characters = [];
 
     public static Vector2 PointerPosition { get; private set; }
@@ -48,9 +49,10 @@ public static partial class Input
     public static bool KeyHeld(string key) => s_keysHeld.Contains(key);
 
     /// <summary>
-    /// The keys of this frame in their order, with the repeats of keys that stay down. <see cref="Characters"/> has the letters that they wrote.
+    /// The keys of this frame in their order, with the repeats of keys that stay down, and whether Ctrl was down with them. It may be up again by now,
+    /// because the clipboard history of Windows presses and releases Ctrl+V at once. <see cref="Characters"/> has the letters that the keys wrote.
     /// </summary>
-    internal static List<string> KeysTyped => s_keysTyped;
+    internal static List<(string Key, bool WithControl)> KeysTyped => s_keysTyped;
     internal static List<char> Characters => s_characters;
 
     /// <summary>Returns the topmost object that a press at this place would hit. For a <see cref="LabelFor"/> this is its control.</summary>
@@ -91,7 +93,7 @@ public static partial class Input
             case RawKind.Scroll: Fingers.Scroll(input.Pointer, input.Position, input.Scroll); break;
             case RawKind.Character: s_characters.Add(input.Character); break;
             case RawKind.KeyDown:
-                s_keysTyped.Add(input.Key);
+                s_keysTyped.Add((input.Key, KeyHeld("LeftControl") || KeyHeld("RightControl")));
                 if (input.Repeated) break;
                 s_keysDown.Add(input.Key);
                 if (!s_keysHeld.Contains(input.Key)) s_keysHeld.Add(input.Key);

@@ -87,7 +87,7 @@ public partial class InputField : Selectable, IPointerClick
     {
         if (!IsFocused) return;
         foreach (char c in Input.Characters) Write(c);
-        foreach (var key in Input.KeysTyped) Press(key);
+        foreach (var (key, withControl) in Input.KeysTyped) Press(key, withControl);
         if (Input.WentDown() && Input.Pick(Input.PointerPosition) is var hit && hit?.Transform.IsChildOf(Transform) != true) Leave();
         ShowCaret();
     }
@@ -101,7 +101,7 @@ public partial class InputField : Selectable, IPointerClick
         Text = _text.Insert(at, c.ToString());
     }
 
-    void Press(string key)
+    void Press(string key, bool withControl)
     {
         switch (key)
         {
@@ -114,7 +114,7 @@ public partial class InputField : Selectable, IPointerClick
             case "Right": _caret = Math.Min(_text.Length, _caret + 1); break;
             case "Home": _caret = 0; break;
             case "End": _caret = _text.Length; break;
-            case "V" when HasControl:
+            case "V" when withControl:
                 foreach (char c in Clipboard.Text) Write(c);
                 break;
             case "Enter" or "KpEnter":
@@ -130,9 +130,6 @@ public partial class InputField : Selectable, IPointerClick
         }
         _focusedAt = Time.RealNow;
     }
-
-    /// <summary>Whether Ctrl is down, or was in this frame. The clipboard history of Windows presses and releases Ctrl+V in no time.</summary>
-    static bool HasControl => Array.Exists(["LeftControl", "RightControl"], key => Input.KeyHeld(key) || Input.KeyDown(key));
 
     void ShowText()
     {
