@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using Engine;
 using Xunit;
@@ -7,8 +8,8 @@ namespace DesktopTests;
 public sealed class WindowEventTests
 {
     const string X11 = "libX11.so.6", Title = "The window of WindowEventTests";
-    const int ButtonPress = 4, ButtonRelease = 5, ClientMessage = 33, HangUp = 1;
-    const uint WindowsPress = 0x201, WindowsRelease = 0x202, WindowsSessionEnds = 0x16;
+    const int ButtonPress = 4, ButtonRelease = 5, MotionNotify = 6, ClientMessage = 33, HangUp = 1;
+    const uint WindowsMove = 0x200, WindowsPress = 0x201, WindowsRelease = 0x202, WindowsSessionEnds = 0x16;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -20,6 +21,7 @@ public sealed class WindowEventTests
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern nint FindWindowW(string? kind, string title);
     [DllImport("user32.dll")] static extern int PostMessageW(nint window, uint message, nint first, nint second);
     [DllImport("user32.dll")] static extern nint SendMessageW(nint window, uint message, nint first, nint second);
+    [DllImport("user32.dll")] static extern int ClientToScreen(nint window, int[] point);
 
     static nint Find(nint display, nint window)
     {
@@ -39,22 +41,72 @@ public sealed class WindowEventTests
         _ = XCloseDisplay(display);
     }
 
-    /// <summary>Sends what a desktop sends when the user taps a touchpad: a press and its release at once.</summary>
-    static void Tap()
+    /// <summary>
+    /// Sends what a desktop sends when the user moves the mouse with a touchpad and then taps that: a press and its release at once.
+    /// </summary>
+    static void Tap(int x, int y)
     {
         if (OperatingSystem.IsWindows())
         {
-            foreach (uint message in new[] { WindowsPress, WindowsRelease }) _ = PostMessageW(FindWindowW(null, Title), message, 0, 0);
+            nint place = y << 16 | x;
+            foreach (uint message in new[] { WindowsMove, WindowsPress, WindowsRelease }) _ = PostMessageW(FindWindowW(null, Title), message, 0, place);
             return;
         }
         nint display = XOpenDisplay(0), window = Find(display, XDefaultRootWindow(display));
-        foreach (int type in new[] { ButtonPress, ButtonRelease })
+        foreach (int type in new[] { MotionNotify, ButtonPress, ButtonRelease })
         {
             var message = new nint[24];
-            (message[0], message[4], message[10]) = (type, window, (nint)1 << 32);   // the left button
+            (message[0], message[4], message[8]) = (type, window, (nint)y << 32 | (nint)x);
+            if (type != MotionNotify) message[10] = (nint)1 << 32;   // the left button
             _ = XSendEvent(display, window, 0, 0, message);
         }
         _ = XCloseDisplay(display);
+    }
+
+    /// <summary>Reports what a finger on a touch screen does, on Windows with the system's messages.</summary>
+    static void Touch(uint finger, RawKind kind, int x, int y)
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            TouchScreen.News.Enqueue(new(finger, kind, x, y));   // no program can send touches to another one
+            return;
+        }
+        const uint PointerUpdate = 0x245, PointerDown = 0x246, PointerUp = 0x247, Cancelled = 0x8000;
+        nint window = FindWindowW(null, Title);
+        int[] corner = [0, 0];
+        _ = ClientToScreen(window, corner);
+        uint flags = kind == RawKind.LetGo ? Cancelled : 0;
+        _ = PostMessageW(window, kind switch { RawKind.Down => PointerDown, RawKind.Move => PointerUpdate, _ => PointerUp },
+            (nint)(flags << 16 | finger), (corner[1] + y) << 16 | (ushort)(corner[0] + x));
+    }
+
+    /// <summary>Writes down what pointers do, and where.</summary>
+    sealed class Pad : Component, IPointerDown, IDrag, IPointerUp, IPointerClick
+    {
+        public readonly List<string> Seen = [];
+        void Note(string what, PointerEvent e) => Seen.Add(FormattableString.Invariant($"{e.PointerId} {what} {e.Position.X} {e.Position.Y}"));
+        public void OnPointerDown(PointerEvent e) => Note("down", e);
+        public void OnDrag(PointerEvent e) => Note("drag", e);
+        public void OnPointerUp(PointerEvent e) => Note("up", e);
+        public void OnPointerClick(PointerEvent e) => Note("click", e);
+    }
+
+    /// <summary>Opens a window that is filled with a pad, and returns what the pad has seen after this input.</summary>
+    static List<string> See(int width, Action input)
+    {
+        using var host = new WindowHost(new HostOptions { Width = width, Height = 480, Silent = true, Title = Title });
+        var pad = new SceneObject("Pad", new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>().Transform, ui: true);
+        pad.Rect.SizeDelta = new Vector2(4000, 4000);
+        pad.AddComponent<Image>();
+        var seen = pad.AddComponent<Pad>().Seen;
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 10) input();
+            else if (frame == 30) host.Quit();
+        };
+        host.Run();
+        return seen;
     }
 
     /// <summary>The host reads the window's events many times for each picture, and is told only once that the window was closed.</summary>
@@ -119,17 +171,34 @@ public sealed class WindowEventTests
     }
 
     [Fact]
-    public void ATapArrivesThoughItHasNoLength()
+    public void TapsArriveOneByOneAtTheirPlacesThoughTheyHaveNoLength()
     {
         if (OperatingSystem.IsMacOS()) return;
-        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
-        int frame = 0;
-        Host.AfterUpdate += () =>
+        var seen = See(270, () =>
         {
-            if (++frame == 10) Tap();
-            else if (Input.WentDown() && Input.WentUp()) host.Quit();
-            else if (frame == 60) host.Quit(1);
-        };
-        Assert.Equal(0, host.Run());
+            Tap(20, 79);
+            Tap(120, 179);
+        });
+        Assert.Equal(["-1 down 20 400", "-1 up 20 400", "-1 click 20 400", "-1 down 120 300", "-1 up 120 300", "-1 click 120 300"], seen);
+    }
+
+    /// <summary>The window is so wide that there are bars of 60 pixels beside the game's picture.</summary>
+    [Fact]
+    public void EachFingerOnATouchScreenCountsByItself()
+    {
+        if (OperatingSystem.IsMacOS()) return;
+        var seen = See(480, () =>
+        {
+            Touch(7, RawKind.Down, 80, 79);
+            Touch(8, RawKind.Down, 160, 79);
+            Touch(8, RawKind.Move, 160, 179);
+            Touch(7, RawKind.Up, 80, 79);
+            Touch(9, RawKind.Down, 80, 79);
+            Touch(8, RawKind.Up, 160, 179);
+            Touch(9, RawKind.LetGo, 80, 79);
+            Touch(9, RawKind.Move, 80, 379);
+        });
+        Assert.Equal(["-1 down 20 400", "1 down 100 400", "1 drag 100 300", "-1 up 20 400", "-1 click 20 400", "-1 down 20 400", "1 up 100 300",
+            "1 click 100 300", "-1 up 20 400"], seen);
     }
 }

@@ -177,11 +177,15 @@ static class Fingers
     /// <summary>Lifts all fingers without a click.</summary>
     public static void LetGo()
     {
-        foreach (var f in s_fingers.ToArray())
-        {
-            f.ClickTarget = null;
-            Up(f.Event.PointerId, f.Event.Position);
-        }
+        foreach (var f in s_fingers.ToArray()) LetGo(f.Event.PointerId);
+    }
+
+    /// <summary>Lifts the finger without a click.</summary>
+    public static void LetGo(int id)
+    {
+        var f = Get(id);
+        f.ClickTarget = null;
+        Up(id, f.Event.Position);
     }
 
     /// <summary>

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-enum RawKind { Move, Shift, Down, Up, Scroll, KeyDown, KeyUp, Character }
+enum RawKind { Move, Shift, Down, Up, LetGo, Scroll, KeyDown, KeyUp, Character }
 
 /// <summary>One event of a pointer or the keyboard, real or scripted.</summary>
 readonly record struct RawInput
@@ -90,6 +90,7 @@ public static partial class Input
             case RawKind.Shift: Fingers.Shift(input.Pointer, input.Position); break;
             case RawKind.Down: Fingers.Down(input.Pointer, input.Position); break;
             case RawKind.Up: Fingers.Up(input.Pointer, input.Position); break;
+            case RawKind.LetGo: Fingers.LetGo(input.Pointer); break;
             case RawKind.Scroll: Fingers.Scroll(input.Pointer, input.Position, input.Scroll); break;
             case RawKind.Character: s_characters.Add(input.Character); break;
             case RawKind.KeyDown:

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// One finger or mouse button. The left button has the id -1, the right one -2, the middle one -3. Touches count from 0, keys that act as fingers
-/// from 100.
+/// One finger or mouse button. The left button has the id -1, the right one -2, the middle one -3. The first finger on a touch screen also has the
+/// id -1, the others count from 1, and keys that act as fingers from 100.
 /// </summary>
 public sealed class PointerEvent
 {

@@ -11,18 +11,22 @@ namespace Engine;
 static unsafe partial class MouseQueue
 {
     const string Library = "libX11.so.6";
-    const nint PressesAndReleases = 4 | 8;
+    const int Press = 4, Release = 5;
+    const nint PressesAndReleases = 1 << 2 | 1 << 3, Moves = 1 << 4 | 1 << 5 | 1 << 6, Exposure = 1 << 15;
 
     [InlineArray(24)]
-    struct XEvent { nint _part; }
+    internal struct XEvent { nint _part; }
 
-    static readonly Queue<XEvent> s_waiting = new();
+    static readonly List<XEvent> s_waiting = [];
     static nint s_display;
+    static bool s_isShown;
 
     /// <summary>Must be called on the window's thread, after the window has opened.</summary>
     public static void Open()
     {
         s_waiting.Clear();
+        TouchScreen.News.Clear();
+        s_isShown = false;
         s_display = OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0;   // 0 if the window isn't one of X11
         if (OperatingSystem.IsWindows()) WindowsMouse.Open((nint)Raylib.GetWindowHandle());
     }
@@ -30,14 +34,30 @@ static unsafe partial class MouseQueue
     /// <summary>Whether events wait for another poll.</summary>
     public static bool GoesOn => s_waiting.Count > 0 || WindowsMouse.GoesOn;
 
-    /// <summary>Lets raylib's next poll see only the next event of the buttons and the wheel.</summary>
+    /// <summary>
+    /// Lets raylib's next poll see only the next event of the buttons and the wheel, with the mouse's way to its place.
+    /// </summary>
     public static void Advance()
     {
         WindowsMouse.Advance();
         if (s_display == 0) return;
         XEvent e;
-        while (XCheckMaskEvent(s_display, PressesAndReleases, &e) != 0) s_waiting.Enqueue(e);
-        if (s_waiting.TryDequeue(out e)) _ = XPutBackEvent(s_display, &e);
+        if (!s_isShown && XCheckMaskEvent(s_display, Exposure, &e) != 0)
+        {
+            s_isShown = true;
+            _ = XPutBackEvent(s_display, &e);
+            TouchScreen.Open(e[4]);   // nothing else tells which window is raylib's
+        }
+        TouchScreen.Advance();
+        while (XCheckMaskEvent(s_display, PressesAndReleases | Moves, &e) != 0) s_waiting.Add(e);
+        int count = s_waiting.FindIndex(w => (int)w[0] is Press or Release) + 1;
+        if (count == 0) count = s_waiting.Count;
+        for (int i = count - 1; i >= 0; i--)
+        {
+            e = s_waiting[i];
+            _ = XPutBackEvent(s_display, &e);
+        }
+        s_waiting.RemoveRange(0, count);
     }
 
     [LibraryImport("libGL.so.1")] private static partial nint glXGetCurrentDisplay();

@@ -172,7 +172,8 @@ public sealed partial class WindowHost : Host
             Raylib.PollInputEvents();
             _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
             FitPicture();
-            if (!IgnoresHands) _input.Harvest(_height + Drawing.Corner.Y);
+            if (IgnoresHands) TouchScreen.News.Clear();
+            else _input.Harvest(_height + Drawing.Corner.Y);
         }
         while (MouseQueue.GoesOn);
     }
@@ -195,7 +196,7 @@ public sealed partial class WindowHost : Host
         if (Raylib.IsWindowFocused() != _focused)
         {
             SetFocus(_focused = !_focused);
-            if (!_focused && !IgnoresHands) Input.LetGo();
+            if (!_focused && !IgnoresHands) _input.LetGo();
             _beat = FindBeat();   // the window may be on another monitor now, and Waits may have become false while it was hidden
         }
         if (Raylib.IsWindowMinimized() != _minimised) SetPaused(_minimised = !_minimised);
