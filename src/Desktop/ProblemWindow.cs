@@ -4,7 +4,9 @@ using Sample;
 /// <summary>Tells the player why the game can't go on. Needs neither servers nor a data folder.</summary>
 static class ProblemWindow
 {
-    const string Page = "Prefabs/Launcher/UpdatePage.prefab", Button = "BtnConfirm";
+    /// <summary>The page on which the launcher asks questions.</summary>
+    public const string Page = "Prefabs/Launcher/UpdatePage.prefab";
+    const string Button = "BtnConfirm";
 
     /// <summary>Returns when the player has closed the window. Throws an exception if the window can't be shown.</summary>
     /// <param name="isPlain">

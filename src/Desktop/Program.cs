@@ -24,7 +24,7 @@ try
     using var servers = wishes.NeedsServers ? new Servers(wishes, package) : null;
     var bundles = Task.Run(() =>   // runs while the window opens
     {
-        Assets.OpenFolder(Path.Combine(package, "Android"));
+        if (!Assets.OpenFolder(Path.Combine(package, "Android"))) throw new InvalidDataException("a bundle is damaged");
         Assets.Prepare(Splash.Picture);
     });
     using var host = new WindowHost(options);

@@ -5,6 +5,9 @@ static class Start
 {
     const string FirstScene = "Launcher";
 
+    /// <summary>The launcher can say which other assets are missing, but not without these.</summary>
+    static readonly string[] s_needed = [$"Scenes/{FirstScene}.prefab", Splash.Picture, ProblemWindow.Page, "Prefabs/Main/UI/FloatBar.prefab"];
+
     public static void Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
         if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);
@@ -17,8 +20,8 @@ static class Start
             App.SpineBinaryEncrypt();
             Sample.Street.Build();
         }
-        else if (Assets.Has($"Scenes/{FirstScene}.prefab") && Assets.Has(Splash.Picture)) Splash.Show(FirstScene);
-        else throw new FileNotFoundException("the bundles lack the launcher");
+        else if (Array.Find(s_needed, asset => !Assets.Has(asset)) is { } missing) throw new FileNotFoundException($"there is no {missing}");
+        else Splash.Show(FirstScene);
         var robot = new SceneObject("Robot");
         SceneObject.KeepOverScenes(robot);
         if (wishes.Shot.Length > 0) robot.AddComponent<Photographer>().Begin(host, wishes.Shot, wishes.At);

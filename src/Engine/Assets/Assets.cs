@@ -82,11 +82,12 @@ public static class Assets
 
     public static bool Has(string path) => Where.ContainsKey(FullPath(path));
 
-    /// <summary>Opens all bundles of a folder. Used by tests, and when the program starts, because the launcher hasn't opened any yet.</summary>
-    public static void OpenFolder(string folder)
-    {
-        foreach (var file in Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal)) Bundle.Open(file);
-    }
+    /// <summary>
+    /// Opens all bundles of a folder. Used by tests, and when the program starts, because the launcher hasn't opened any yet. Returns false if one of
+    /// them is damaged.
+    /// </summary>
+    public static bool OpenFolder(string folder) =>
+        Directory.EnumerateFiles(folder, "*.u").Order(StringComparer.Ordinal).Count(file => Bundle.Open(file) == null) == 0;
 
     /// <summary>Can be called from any thread.</summary>
     internal static PixelMemory ReadAside(string path) =>
