@@ -11,8 +11,9 @@ public static partial class Notice
     static readonly string[][] s_boxes = [["zenity", "--error", "--no-markup", "--text"], ["kdialog", "--error"], ["xmessage", "-center"]];
 
     /// <summary>Whether another program reads the errors that the game writes. Then there may be nobody who could close a message.</summary>
-    public static bool IsHeard => OperatingSystem.IsWindows() ? Console.IsErrorRedirected && HasConsole
-        : new FileInfo("/proc/self/fd/2").LinkTarget?.StartsWith("pipe:", StringComparison.Ordinal) == true;
+    public static bool IsHeard => OperatingSystem.IsLinux()
+        ? new FileInfo("/proc/self/fd/2").LinkTarget?.StartsWith("pipe:", StringComparison.Ordinal) == true   // desktops give files and sockets
+        : Console.IsErrorRedirected && HasConsole;
 
     /// <summary>Windows gives the game no console, even if it is started from one.</summary>
     static bool HasConsole => Console.OpenStandardError() != Stream.Null;
