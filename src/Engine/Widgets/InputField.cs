@@ -12,6 +12,9 @@ public partial class InputField : Selectable, IPointerClick
     Image? _caretMark;
     float _focusedAt;
 
+    /// <summary>Whether the field got the keyboard in this frame. The press that brought it there may still be new.</summary>
+    bool _isNew;
+
     public Label TextLabel = null!;
     public Label? Placeholder;
     public int MaxLength;
@@ -58,6 +61,7 @@ public partial class InputField : Selectable, IPointerClick
         if (IsFocused) return;
         Focused?.Leave();
         Focused = this;
+        _isNew = true;
         _caret = _text.Length;
         _focusedAt = Time.RealNow;
         ShowText();
@@ -88,8 +92,9 @@ public partial class InputField : Selectable, IPointerClick
         if (!IsFocused) return;
         foreach (char c in Input.Characters) Write(c);
         foreach (var (key, withControl) in Input.KeysTyped) Press(key, withControl);
-        if (Input.WentDown() && Input.Pick(Input.PointerPosition) is var hit && hit?.Transform.IsChildOf(Transform) != true) Leave();
-        ShowCaret();
+        if (!_isNew && Input.WentDown() && Input.Pick(Input.PointerPosition) is var hit && hit?.Transform.IsChildOf(Transform) != true) Leave();
+        _isNew = false;
+        if (IsFocused) ShowCaret();
     }
 
     void Write(char c)

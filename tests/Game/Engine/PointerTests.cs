@@ -233,6 +233,23 @@ public sealed class PointerTests : Screen
         Assert.Equal(1, clicks);
     }
 
+    /// <summary>A tap of a touchpad goes down and up between two frames. It must not take away the keyboard that it has just given.</summary>
+    [Fact]
+    public void ATapThatOpensAFieldLeavesItTheKeyboard()
+    {
+        var field = Add<Image>("Name", Vector2.Zero, new(300, 60)).Object.AddComponent<InputField>();
+        field.TextLabel = Add<Label>("Text", Vector2.Zero, new(280, 60), field.Transform);
+        AddButton("Rename", new(0, 200), new(100, 100)).Click.Add(field.Focus);
+        Host.PointerDown("Rename");
+        Host.PointerUp();
+        Host.Step();
+        Assert.True(field.IsFocused);
+        Host.Click("Rename");
+        Host.PointerDown("Rename");
+        Host.Step();
+        Assert.False(field.IsFocused);
+    }
+
     [Fact]
     public void AFieldTakesWhatIsTypedAndMayRefuseIt()
     {
