@@ -102,8 +102,9 @@ public partial class InputField : Selectable, IPointerClick
         if (MaxLength > 0 && _text.Length >= MaxLength) return;
         if (CheckCharacter != null) c = CheckCharacter(_text, _caret, c);
         if (c == '\0' || char.IsControl(c) && !(MultiLine && c == '\n')) return;
-        int at = _caret++;
-        Text = _text.Insert(at, c.ToString());
+        var (before, at) = (_text, _caret++);
+        Text = before.Insert(at, c.ToString());
+        if (_text == before) _caret = at;   // a listener has refused the letter
     }
 
     void Press(string key, bool withControl)

@@ -13,7 +13,7 @@ public sealed class InfosNameEditUI : Component
 
     /// <summary>What the new name costs, in diamonds.</summary>
     int m_Cost;
-    string m_CurrentName = "";
+    string m_CurrentName = "", m_Written = "";
 
     static UserModel User => App.ModelManager.GetModel<UserModel>();
 
@@ -50,7 +50,8 @@ public sealed class InfosNameEditUI : Component
     void OnInput(string text)
     {
         HideMarks();
-        if (text.Length > 0 && Weight(text) > Rules.maxNameLength) m_InputField.Text = text[..^1];
+        if (Weight(text) > Rules.maxNameLength) m_InputField.Text = m_Written;
+        else m_Written = text;
         ShowCount();
     }
 
