@@ -62,10 +62,10 @@ public sealed partial class BattleWorldView
         (IsRoundOverTime, m_RoundEnd) = (result.isOverTime, Time.Now);
         int enemy = World.EnemyPlayerElemInsId;
         if (result.enemyEscape) ShowEscape();
-        if (!IsRoundOverTime && !HasMissedEnd) return;
+        if (!IsRoundOverTime && !HasMissedEnd && !result.enemyEscape) return;
         LayDown();
         HudCanvas.RemoveTargetHpBar(enemy);
-        if (HasMissedEnd) return;
+        if (HasMissedEnd || result.enemyEscape) return;
         ShowTimeUp();
         if (result.resultType == BattleResultType.Win) Later(ScoresRead, () => GiveUp(enemy));
         else if (result.resultType == BattleResultType.Lose) Later(ScoresRead, () => TargetLayer.FindTargetView(enemy)?.Win());

@@ -341,6 +341,20 @@ public sealed class PlayedBrawlTests
         Assert.True(Info.hp >= health);
     }
 
+    /// <summary>Gun, health and buttons stayed until the next choice. In a final they shone through the champion's page.</summary>
+    [Fact]
+    public void WhoseOpponentLeavesTheRoundSeesNothingOfTheFightAnyMore()
+    {
+        using var game = new PlayedGame();
+        var fight = FirstRound(game);
+        game.Play(1);
+        Assert.NotNull(FakePointer.Find("BtnDodge"));
+        (fight.BattleModel.Result.resultType, fight.BattleModel.Result.enemyEscape) = (BattleResultType.Win, true);
+        fight.FightStatus = FightStatus.kFightDeath;
+        game.Run.Wait(() => SceneObject.Find("WinUIBrawl") is { ActiveInHierarchy: true });
+        Assert.False(SceneObject.Find("BtnDodge") is { ActiveInHierarchy: true });
+    }
+
     static int RowsThatSay(string text) =>
         SceneObject.Find("Board")!.GetComponentsInChildren<Label>().Count(label => label.Text == text && label.Object.ActiveInHierarchy);
 
