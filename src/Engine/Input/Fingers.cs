@@ -106,6 +106,7 @@ static class Fingers
             f.Event.Dragging = true;
             f.Event.Delta = position - f.Event.PressPosition;
             if (f.Event.Pressed != f.DragTarget) GiveUpPress(f);
+            TakeOver(f);
             Send<IBeginDrag>(f.DragTarget, f.Event, static (t, e) => t.OnBeginDrag(e));
         }
         Send<IDrag>(f.DragTarget, f.Event, static (t, e) => t.OnDrag(e));
@@ -116,6 +117,21 @@ static class Fingers
     {
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
         f.ClickTarget = f.Event.Pressed = null;
+    }
+
+    /// <summary>Ends the drag of another finger that moves the same list, because a list would jump to and fro between the two.</summary>
+    static void TakeOver(Finger f)
+    {
+        if (f.DragTarget?.GetComponent<IBeginDrag>() == null) return;
+        foreach (var other in s_fingers)
+            if (other != f && other.Event.Dragging && other.DragTarget == f.DragTarget) EndDrag(other);
+    }
+
+    static void EndDrag(Finger f)
+    {
+        if (f.Event.Dragging) Send<IEndDrag>(f.DragTarget, f.Event, static (t, e) => t.OnEndDrag(e));
+        f.Event.Dragging = false;
+        f.DragTarget = null;
     }
 
     public static void Down(int id, Vector2 position)
@@ -169,9 +185,8 @@ static class Fingers
     {
         Send<IPointerUp>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerUp(e));
         Send<IPointerClick>(click, f.Event, static (t, e) => t.OnPointerClick(e));
-        if (f.Event.Dragging) Send<IEndDrag>(f.DragTarget, f.Event, static (t, e) => t.OnEndDrag(e));
-        f.Event.Dragging = false;
-        f.Event.Pressed = f.ClickTarget = f.DragTarget = null;
+        EndDrag(f);
+        f.Event.Pressed = f.ClickTarget = null;
     }
 
     /// <summary>Lifts all fingers without a click.</summary>

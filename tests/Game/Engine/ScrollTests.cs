@@ -39,6 +39,30 @@ public sealed class ScrollTests : Screen
         float Start(UiRect row) => list.Content.Area.Top - row.LocalPosition.Y - row.Area.Top;
     }
 
+    /// <summary>Many people scroll with two fingers, or with both thumbs in turn.</summary>
+    [Fact]
+    public void OfTwoFingersAListFollowsTheOneThatCameLast()
+    {
+        var list = AddList(100);
+        var at = FakePointer.PlaceOf(list.Object)!.Value;
+        var up = new Vector2(0, 50);
+        float start = list.Content.LocalPosition.Y;
+        FakePointer.Down(at);
+        for (int i = 1; i <= 2; i++) FakePointer.Move(at + i * up);   // the first step only begins the drag
+        FakePointer.Down(at + 2 * up, 1);
+        for (int i = 3; i <= 4; i++) FakePointer.Move(at + i * up, 1);
+        Host.Step();
+        float step = (list.Content.LocalPosition.Y - start) / 2;
+        Assert.True(step > 0);
+        FakePointer.Move(at);
+        FakePointer.Up();
+        Host.Step();
+        Assert.Equal(start + 2 * step, list.Content.LocalPosition.Y, 0.01f);
+        FakePointer.Move(at + 5 * up, 1);
+        Host.Step();
+        Assert.Equal(start + 3 * step, list.Content.LocalPosition.Y, 0.01f);
+    }
+
     [Fact]
     public void OnlyRowsInSightHaveObjectsAndThoseAreUsedAgain()
     {
