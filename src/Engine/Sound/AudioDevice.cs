@@ -19,7 +19,7 @@ static unsafe class AudioDevice
     /// <summary>Opens or closes the device. Null in games without sound.</summary>
     static Task? s_work;
 
-    /// <summary>A second of silence, which plays again and again. If it doesn't end, the device takes no more sound.</summary>
+    /// <summary>A moment of silence, which plays again and again. If it doesn't end, the device takes no more sound.</summary>
     static Sound s_silence;
 
     static int s_wait;
@@ -72,9 +72,9 @@ static unsafe class AudioDevice
 
     static void Begin()
     {
-        const int Rate = 8000;
-        fixed (byte* silence = new byte[Rate * sizeof(short)])
-            s_silence = Raylib.LoadSoundFromWave(new() { SampleCount = Rate, SampleRate = Rate, SampleSize = 16, Channels = 1, Data = silence });
+        const int Rate = 8000, Length = Rate / 10;
+        fixed (byte* silence = new byte[Length * sizeof(short)])
+            s_silence = Raylib.LoadSoundFromWave(new() { SampleCount = Length, SampleRate = Rate, SampleSize = 16, Channels = 1, Data = silence });
         PlaySilence();
         IsReady = true;
         Mute(s_muted);
