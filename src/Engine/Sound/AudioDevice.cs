@@ -13,8 +13,11 @@ static unsafe class AudioDevice
     /// <summary>After this many milliseconds without sound the device is opened again. Each vain attempt doubles the time.</summary>
     const int FirstWait = 3000;
 
-    /// <summary>Longer on Linux, because the library of the sound server keeps some memory after each vain attempt.</summary>
-    static readonly int s_longestWait = OperatingSystem.IsLinux() ? 30_000 : 6000;
+    /// <summary>
+    /// Longer on Linux, because there each vain attempt leaves an open file behind. A game that is left open for days without a sound device must not
+    /// run out of them.
+    /// </summary>
+    static readonly int s_longestWait = OperatingSystem.IsLinux() ? 300_000 : 6000;
 
     /// <summary>Opens or closes the device. Null in games without sound.</summary>
     static Task? s_work;
