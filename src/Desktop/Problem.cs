@@ -12,14 +12,25 @@ static class Problem
     static readonly ManualResetEventSlim s_isTold = new();
     static volatile Exception? s_crash;
 
-    /// <summary>If another thread crashes, the main thread ends the game. Then it must call <see cref="ThrowCrash"/>.</summary>
-    public static void WatchThreads() => AppDomain.CurrentDomain.UnhandledException += (_, e) =>
+    /// <summary>
+    /// If another thread crashes, the main thread ends the game. Then it must call <see cref="ThrowCrash"/>. Must be called on the main thread.
+    /// </summary>
+    public static void WatchThreads()
+    {
+        int main = Environment.CurrentManagedThreadId;
+        AppDomain.CurrentDomain.UnhandledException += (_, e) =>
+        {
+            if (Environment.CurrentManagedThreadId != main) LeaveToMainThread(e);   // the main thread would wait for itself
+        };
+    }
+
+    static void LeaveToMainThread(UnhandledExceptionEventArgs e)
     {
         s_crash = e.ExceptionObject as Exception;
         Thread.CurrentThread.IsBackground = true;   // or the process would wait for this thread when it ends
         Host.Post(() => Host.Current.Quit(1));
         if (s_isTold.Wait(s_patience)) Thread.Sleep(Timeout.Infinite);   // the process ends when the player has read the message
-    };
+    }
 
     public static void ThrowCrash()
     {
@@ -39,7 +50,8 @@ static class Problem
     {
         s_isTold.Set();
         string text = IsForeseen(e) || Log.Place.Length == 0 ? Explain(e) : $"{Explain(e)}\nMore about it is in {Log.Place}";
-        Console.Error.WriteLine(text);
+        try { Console.Error.WriteLine(text); }
+        catch (IOException) { }   // desktops write it into a file, and the disk may be full
         if (wishes.Script.Length > 0 || wishes.Shot.Length > 0 || Notice.IsHeard) return;
         try
         {

@@ -129,6 +129,15 @@ public sealed class GameProcessTests : IDisposable
         var (code, error) = Play("", what: "");
         Assert.Equal(1, code);
         Assert.Contains("--data", error);
+        if (!OperatingSystem.IsLinux()) return;
+
+        // Desktops write what the game says into a file. The game must also end if the disk is full.
+        using var unheard = Process.Start("sh", ["-c", "exec dotnet \"$0\" --data \"$1\" --shot none.png 2>/dev/full",
+            Path.Combine(s_installed, "Desktop.dll"), _data]);
+        bool ends = unheard.WaitForExit(TimeSpan.FromMinutes(1));
+        if (!ends) unheard.Kill();
+        Assert.True(ends);
+        Assert.Equal(1, unheard.ExitCode);
     }
 
     [Fact]

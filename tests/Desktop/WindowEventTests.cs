@@ -170,6 +170,29 @@ public sealed class WindowEventTests
         Assert.True(inTime);
     }
 
+    sealed class Torn : Graphic
+    {
+        bool _drawn;
+
+        internal override void Draw(Painter painter)
+        {
+            if (_drawn) return;
+            _drawn = true;
+            throw new InvalidDataException();
+        }
+    }
+
+    /// <summary>Windows asks for frames while the player moves the window. An exception must not reach its code, but end the game afterwards.</summary>
+    [Fact]
+    public void AnErrorWhileTheWindowIsMovedIsThrownWhenThePlayerLetsItGo()
+    {
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true });
+        new SceneObject("Torn", new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>().Transform, ui: true).AddComponent<Torn>();
+        host.RunHeldFrame();
+        Host.AfterUpdate += () => host.Quit();
+        Assert.Throws<InvalidDataException>(() => host.Run());
+    }
+
     [Fact]
     public void TapsArriveOneByOneAtTheirPlacesThoughTheyHaveNoLength()
     {

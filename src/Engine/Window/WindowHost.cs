@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime.ExceptionServices;
 using System.Runtime.InteropServices;
 using Raylib_cs;
 
@@ -23,6 +24,7 @@ public sealed partial class WindowHost : Host
     Beat _beat;
     bool _focused = true, _minimised, _isClosed;
     long _seenAt;
+    ExceptionDispatchInfo? _heldError;
 
     /// <summary>The time when the last frame began.</summary>
     double _frameAt;
@@ -120,13 +122,20 @@ public sealed partial class WindowHost : Host
         SavePictures();
     }
 
-    /// <summary>Runs a frame inside raylib's poll, and so must not poll itself.</summary>
+    /// <summary>
+    /// Runs a frame inside raylib's poll, and so must not poll itself. An error in it is thrown when the poll returns, because it can't pass through
+    /// raylib's native code.
+    /// </summary>
     public void RunHeldFrame()
     {
-        if (ExitCode != null || _isClosed) return;
-        FitPicture();
-        DrawFrame(Now);
-        Raylib.SwapScreenBuffer();
+        if (ExitCode != null || _isClosed || _heldError != null) return;
+        try
+        {
+            FitPicture();
+            DrawFrame(Now);
+            Raylib.SwapScreenBuffer();
+        }
+        catch (Exception e) { _heldError = ExceptionDispatchInfo.Capture(e); }
     }
 
     /// <summary>Saves at once what must go on at the next start, because Windows may end the process as soon as this returns.</summary>
@@ -170,6 +179,7 @@ public sealed partial class WindowHost : Host
         {
             MouseQueue.Advance();
             Raylib.PollInputEvents();
+            _heldError?.Throw();
             _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
             FitPicture();
             if (IgnoresHands) TouchScreen.News.Clear();
