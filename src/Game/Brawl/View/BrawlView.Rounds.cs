@@ -58,7 +58,7 @@ public sealed partial class BrawlView
         {
             ShowThenEnd(BrawlPages.RoundStart, PageTime);
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
-            if (model.GetBrawlInfo.ServerInfo.round > 0) m_BrawlView.ShowBroadcast();   // nobody is out before the first round
+            m_BrawlView.ShowBroadcast();
         }
 
         public override void OnRecoverTo(BrawlModel model) => End();
@@ -72,6 +72,7 @@ public sealed partial class BrawlView
             App.DCModel.CreateDcData<BrawlMatchStageEndDCData>().startMatchTime = App.TimeManager.HttpLocalMilliTimeStamp;
             App.BattleTipsHelper.EnterMatching(BattleType.kBrawl);
             Push(BrawlPages.Matching);
+            m_BrawlView.ShowBroadcast();   // after a restart no other page has shown it
         }
 
         public override void OnModelStateUpdate(BrawlModel.State state, BrawlModel model)

@@ -185,6 +185,7 @@ public sealed partial class BrawlView : HashObject
     /// <summary>Shows the bar that reports who has knocked out whom. It's made once for each brawl, and later only faded in again.</summary>
     void ShowBroadcast()
     {
+        if (App.GameDataManager.GetInfo<BrawlInfo>().ServerInfo.round == 0) return;   // nobody is out before the first round
         if (m_IsBroadcastAdded) App.EventManager.Fire("Brawl:ShowBroadcast");
         else
         {
