@@ -71,7 +71,7 @@ public sealed class TaskListItem : Component
             Tell<TaskRewardDCData>(task);
             if (this.Alive()) RowOf(task.serverId)?.PlayAward();
         }, _ => App.EventManager.Fire("Task:TaskRefused"));
-        else if (button.Object.Name == "Goto" && task.config.link[0] != "Null")
+        else if (button.Object.Name == "Goto" && task.config.link[0] != "Null" && !Input.IsStray)   // he clicked on after the last reward
         {
             Tell<TaskJumpLinkDCData>(task);
             TaskUI.Close();

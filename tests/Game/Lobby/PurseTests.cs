@@ -62,6 +62,31 @@ public sealed class PurseTests : IDisposable
         Assert.Null(FakePointer.Find("BtnQuit"));
     }
 
+    /// <summary>When the last reward is taken, "Go" comes where the player has just clicked "Take it" again and again. It would lead him away.</summary>
+    [Fact]
+    public void WhoTakesOneRewardAfterAnotherStaysOnThePage()
+    {
+        _game.Click("TaskBtn");
+        _game.Click("TabNormal");
+        _game.WaitFor("Award");
+        var place = FakePointer.Find("Award")!.Value;
+        for (int i = 0; i < 400 && Input.Pick(place)?.GetComponentInParent<Button>()?.Object.Name != "Goto"; i++) Hit();
+        for (int i = 0; i < 5; i++) Hit();
+        Assert.NotNull(SceneObject.FindComponents<TaskUI>().SingleOrDefault());
+        _game.Play(1);
+        Hit();
+        _game.Run.Wait(() => !SceneObject.FindComponents<TaskUI>().Any());
+
+        void Hit()
+        {
+            if (FakePointer.Find("BtnConfirm") != null) _game.Click("BtnConfirm");   // the rewards from a box
+            FakePointer.Down(place);
+            _game.Play(0.1f);
+            FakePointer.Up();
+            _game.Play(0.1f);
+        }
+    }
+
     /// <summary>A task must be paid even if the list of tasks is made anew before the answer, as when another paid task leaves it.</summary>
     [Fact]
     public void ATaskPaysAlsoIfTheListIsMadeAnewBeforeTheAnswer()
