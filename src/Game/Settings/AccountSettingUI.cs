@@ -13,9 +13,15 @@ public sealed class AccountSettingUI : BaseUI
 
     AccountEventArgs? m_Answer;
 
+    /// <summary>
+    /// Whether the server connects the account or has done so. A second request, as after a double click, would find the account in use and log it out.
+    /// </summary>
+    bool m_IsLinking;
+
     protected override void BeforeActive(object?[] param)
     {
         base.BeforeActive([]);
+        m_IsLinking = false;
         m_TextFr.SetKey("SettingUI_AccountTitle");
         if (m_TextBg != null) m_TextBg.Text = m_TextFr.Text;
         m_TxtBtnNo.SetKey("ui_btn_cancel");
@@ -69,6 +75,8 @@ public sealed class AccountSettingUI : BaseUI
 
     void LoginCallback(QoUserInfo user)
     {
+        if (m_IsLinking) return;
+        m_IsLinking = true;
         var client = App.ModelManager.GetModel<ClientModel>();
         client.TakeAccount(user);
         App.GameHttpManager.LoginBind().Then(
@@ -84,6 +92,7 @@ public sealed class AccountSettingUI : BaseUI
             },
             error =>
             {
+                m_IsLinking = false;
                 int code = ServerError.Code(error);
                 bool isTold = code is Codes.AccountUsed or Codes.DiskFull;
                 if (!isTold) App.GameUIManager.ShowToast(ServerError.Text(code), atTop: true);

@@ -57,4 +57,25 @@ public sealed class ProfileTests
         game.Run.Wait(() => App.GameUIManager.ShowsToast);
         game.Run.Errors.Clear();
     }
+
+    /// <summary>Who is connected but no longer known would begin anew at the next start.</summary>
+    [Fact]
+    public void ADoubleClickConnectsAnAccountOnce()
+    {
+        using var line = new FaultyLine();
+        using var game = new PlayedGame(line: line);
+        game.Click("SettingBtn");
+        game.Click("BtnAccount");
+        game.WaitFor("BtnNo");
+        game.Play(1);
+        var place = FakePointer.Find("BtnAccount")!.Value;
+        for (int i = 0; i < 2; i++, game.Play(1 / 60f))   // on a slow machine both halves come before the first request covers the page
+        {
+            FakePointer.Down(place);
+            FakePointer.Up();
+        }
+        game.Run.Wait(() => App.SettingManager.LocalUid.Length == 0);
+        game.Play(2);
+        Assert.Equal(1, line.Count("login_bind"));
+    }
 }
