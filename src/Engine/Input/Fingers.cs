@@ -26,7 +26,7 @@ static class Fingers
     const float DragStart = 8;
 
     /// <summary>The longest time between the two halves of a double click, in seconds.</summary>
-    const float DoubleClick = 0.5f;
+    public const float DoubleClick = 0.5f;
 
     static readonly List<Finger> s_fingers = [];
 

@@ -12,8 +12,8 @@ public partial class InputField : Selectable, IPointerClick
     Image? _caretMark;
     float _focusedAt;
 
-    /// <summary>Whether the field got the keyboard in this frame. The press that brought it there may still be new.</summary>
-    bool _isNew;
+    /// <summary>When the field got the keyboard. The press that brought it there may still be new, or the first half of a double click.</summary>
+    float _openedAt;
 
     public Label TextLabel = null!;
     public Label? Placeholder;
@@ -61,9 +61,8 @@ public partial class InputField : Selectable, IPointerClick
         if (IsFocused) return;
         Focused?.Leave();
         Focused = this;
-        _isNew = true;
         _caret = _text.Length;
-        _focusedAt = Time.RealNow;
+        _focusedAt = _openedAt = Time.RealNow;
         ShowText();
     }
 
@@ -92,8 +91,8 @@ public partial class InputField : Selectable, IPointerClick
         if (!IsFocused) return;
         foreach (char c in Input.Characters) Write(c);
         foreach (var (key, withControl) in Input.KeysTyped) Press(key, withControl);
-        if (!_isNew && Input.WentDown() && Input.Pick(Input.PointerPosition) is var hit && hit?.Transform.IsChildOf(Transform) != true) Leave();
-        _isNew = false;
+        if (Time.RealNow - _openedAt > Fingers.DoubleClick && Input.WentDown() && Input.Pick(Input.PointerPosition)?.Transform.IsChildOf(Transform) != true)
+            Leave();
         if (IsFocused) ShowCaret();
     }
 

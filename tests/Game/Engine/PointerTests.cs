@@ -233,7 +233,9 @@ public sealed class PointerTests : Screen
         Assert.Equal(1, clicks);
     }
 
-    /// <summary>A tap of a touchpad goes down and up between two frames. It must not take away the keyboard that it has just given.</summary>
+    /// <summary>
+    /// A tap of a touchpad goes down and up between two frames. Neither it nor the second half of a double click may take away the keyboard again.
+    /// </summary>
     [Fact]
     public void ATapThatOpensAFieldLeavesItTheKeyboard()
     {
@@ -245,6 +247,9 @@ public sealed class PointerTests : Screen
         Host.Step();
         Assert.True(field.IsFocused);
         Host.Click("Rename");
+        Host.Step();
+        Assert.True(field.IsFocused);
+        for (int i = 0; i < 60; i++) Host.Step();
         Host.PointerDown("Rename");
         Host.Step();
         Assert.False(field.IsFocused);
