@@ -62,6 +62,22 @@ public sealed class WardrobePageTests
         Assert.False(App.GameUIManager.ShowsToast);   // the toast was about the other item
     }
 
+    /// <summary>A click on what he wears takes it off again. Many people double-click, and mean one click.</summary>
+    [Fact]
+    public void ADoubleClickPutsAPieceOn()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabDress");
+        game.WaitFor("PullOutBottomBtn");
+        App.EventManager.Fire("DressUI:OnBtnClothTab",
+            SceneObject.FindComponents<DressUIClothTabCell>().Single(tab => tab.Data.PartType == (int)ClothPartType.Hat));
+        game.Play(1);
+        var hat = SceneObject.FindComponents<DressUIClothPartCell>().First(item => item.Data is { clothInfo: not null, isOn: false });
+        var place = FakePointer.PlaceOf(hat.Object)!.Value;
+        for (int i = 0; i < 2; i++) game.Tap(place);
+        Assert.Equal(hat.Data.ServerId, App.ModelManager.GetModel<DressModel>().OriginDressData.GetClothPart((int)ClothPartType.Hat));
+    }
+
     [Fact]
     public void AnOutfitStaysOnWhileThePlayerLooksAtWhatHeLacksAndBack()
     {

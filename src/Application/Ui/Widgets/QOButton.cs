@@ -21,7 +21,8 @@ public class QOButton : Button
     public bool m_singlePointer = true;
 
     /// <summary>
-    /// Seconds after a click in which the button takes no other one. For buttons that spend something or fold a list, because many people double-click.
+    /// Seconds after a click in which the button takes no other one. For buttons that spend something or switch something on and off, because many
+    /// people double-click.
     /// </summary>
     public float m_Pause;
     float m_ReadyAt;
