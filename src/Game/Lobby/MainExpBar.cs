@@ -97,6 +97,7 @@ public sealed class MainExpBar : Component
     {
         if (!App.ModelManager.GetModel<UserModel>().IsExpEnough()) return null;
         var told = new Promise();
+        m_Stage.Lock(FillTime + FullTime + 1);   // a second for the server's answer
         m_Stage.StartRoutine(LevelUp(told));
         return told;
     }

@@ -16,7 +16,7 @@ public sealed partial class MainUIBackPopQueue : Component
 
     /// <summary>
     /// Locks the screen when the player comes home, because he could open a page that the news would cover. Freed when there is nothing to tell
-    /// now, when gains fly, which lock the screen themselves, or after a second.
+    /// now, when gains fly, which lock the screen themselves, or when its time is over.
     /// </summary>
     TouchLock? m_Touch;
 
@@ -57,9 +57,15 @@ public sealed partial class MainUIBackPopQueue : Component
     public void DealPop()
     {
         LogUtil.Instance?.Log("DealPop:");
-        m_Touch = TouchLock.TakeFor(1);
+        Lock(1);
         m_Waiting.UnionWith(News);
     }
+
+    /// <summary>
+    /// Locks the screen for some seconds, or until there is nothing to tell. News that begins with a pause calls it, because a player in a hurry would
+    /// start the next fight in that pause.
+    /// </summary>
+    public void Lock(float seconds) => m_Touch = TouchLock.TakeFor(seconds);
 
     public void Ask(Func<Promise?> news)
     {

@@ -60,14 +60,17 @@ public sealed class HomecomingTests : IDisposable
         Assert.Null(SceneObject.Find("TabDress/Lock"));
     }
 
-    /// <summary>The lobby shows a new level when all gains have landed. Then come the guide to what is new, and the gun's experience.</summary>
+    /// <summary>
+    /// The lobby shows a new level when all gains have landed, and before even a quick player can begin the next fight. Then come the guide to what is
+    /// new, and the gun's experience.
+    /// </summary>
     [Fact]
     public void ANewLevelHasTheLobbyToItself()
     {
         bool isThere = false, wasStill = false;
         App.EventManager.Add("MainUI:NewLevel", _ => (isThere, wasStill) = (true, !App.GameUIManager.HasGainsToShow && SceneObject.Find("ExpGot/Strip") == null));
         while (!WinsADuel()) { }
-        _game.Run.Wait(() => isThere, 20);
+        _game.Run.Wait(() => isThere || Press("FightBtn"), 20);
         Assert.True(wasStill);
         _game.Play(1);
         Assert.Null(FakePointer.Find("FightBtn"));

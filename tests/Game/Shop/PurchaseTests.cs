@@ -208,10 +208,19 @@ public sealed class PurchaseTests
         FakePointer.Up();
     }
 
-    static void ScrollGoodsTo(System.Numerics.Vector2 place, PlayedGame game)
+    /// <summary>Opens the shop and scrolls goods to where "Buy" is while these goods are chosen. Returns that place.</summary>
+    static System.Numerics.Vector2 PutGoodsWhereBuyWillBe(PlayedGame game, string goods)
     {
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        game.Click(goods);
+        game.Play(1);
+        var place = FakePointer.Find("BtnBuy")!.Value;
+        game.Click("Describe");
+        game.Play(1);
         var shelves = SceneObject.FindComponents<ScrollRectDrag>().Single();
         for (; Input.Pick(place)?.GetComponentInParent<GoodSlot>() == null; game.Play(1 / 60f)) shelves.VerticalPosition -= 0.01f;
+        return place;
     }
 
     /// <summary>The bar about the chosen goods may open over them. Many people double-click, and must not buy what they only wanted to see.</summary>
@@ -219,14 +228,7 @@ public sealed class PurchaseTests
     public void ADoubleClickOnGoodsOnlyChoosesThem()
     {
         using var game = new PlayedGame();
-        game.Click("TabShop");
-        game.WaitFor("PullOutBottomBtn");
-        game.Click("4510002");
-        game.Play(1);
-        var place = FakePointer.Find("BtnBuy")!.Value;
-        game.Click("Describe");
-        game.Play(1);
-        ScrollGoodsTo(place, game);
+        var place = PutGoodsWhereBuyWillBe(game, "4510002");
         int coins = Assets.OwnCoin;
         for (int i = 0; i < 2; i++)
         {
@@ -245,14 +247,7 @@ public sealed class PurchaseTests
     public void WhoClicksBuyTooOftenBuysNothingElse()
     {
         using var game = new PlayedGame();
-        game.Click("TabShop");
-        game.WaitFor("PullOutBottomBtn");
-        game.Click("4500006");
-        game.Play(1);
-        var place = FakePointer.Find("BtnBuy")!.Value;
-        game.Click("Describe");
-        game.Play(1);
-        ScrollGoodsTo(place, game);
+        var place = PutGoodsWhereBuyWillBe(game, "4500006");
         game.Click("4500006");
         game.Play(1);
         List<string> bought = [];
