@@ -412,13 +412,16 @@ public class PlayTests
             Assert.Empty(client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.Keys.Intersect(paidInExperience));
     }
 
-    /// <summary>A task whose reward the player has taken stays on his list.</summary>
+    /// <summary>
+    /// A task whose reward the player has taken stays on his list. If he hadn't taken it yet, he gets one that he has done, too, so that his effort is
+    /// paid.
+    /// </summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void WhoReachesTheTopLevelGetsOtherTasksForThoseThatPayExperience(bool wasPaid)
     {
-        const int winThree = 5800002, top = 30;
+        const int winThree = 5800002, threeInARow = 5800012, top = 30;
         using var client = new Client();
         client.LoginAsGuest();   // a player at level 1 gets all five tasks that are open there
         for (int i = 0; i < 3; i++) client.Duel(BattleResultType.Win);
@@ -426,7 +429,8 @@ public class PlayTests
         client.Grant(2001003, 100_000);
         for (int level = 1; level < top; level++) Assert.Equal(200, client.Call("user_levelup").Code);
         Assert.Equal(!wasPaid, client.Info.ContainsKey("taskInfo"));   // the game has to hear of the other tasks
-        Assert.Equal(wasPaid, client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!.ContainsKey(winThree));
+        var tasks = client.Call("task_getInfo").Get<ServerTaskInfo>("taskInfo").dailyTasks!;
+        Assert.Equal((wasPaid, wasPaid ? 0 : 3), (tasks.ContainsKey(winThree), tasks.GetValueOrDefault(threeInARow)));
     }
 
     [Fact]

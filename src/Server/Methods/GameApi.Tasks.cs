@@ -22,12 +22,16 @@ sealed partial class GameApi
         DrawTasks([]);
     }
 
+    /// <summary>
+    /// Prefers tasks that are already done today, because one that the player had done may have lost its place. In the morning none is.
+    /// </summary>
     /// <param name="kept">Today's tasks that the player keeps. Only the missing ones are drawn.</param>
     void DrawTasks(List<int> kept)
     {
         m_TasksMoved = m_TasksDrawn = true;
-        var others = Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t) && IsOfUse(t)).Select(t => Id(t.serverId)).Except(kept);
-        p.tasks.daily = [.. kept.Concat(others.OrderBy(_ => Random.Next()).Take(DailyTasks - kept.Count)).Order()];
+        var others = Tables.All<TblTask>().Where(t => t.taskType == TaskType.Daily && IsOpen(t) && IsOfUse(t) && !kept.Contains(Id(t.serverId)));
+        p.tasks.daily = [.. kept.Concat(others.OrderByDescending(IsDone).ThenBy(_ => Random.Next()).Take(DailyTasks - kept.Count).Select(t => Id(t.serverId)))
+            .Order()];
     }
 
     /// <summary>Called with each new level. On the top level, other tasks take the place of those that would still pay experience today.</summary>
@@ -99,6 +103,8 @@ sealed partial class GameApi
     int Progress(TblTask task) =>
         Math.Min(task.finishNum, (task.taskType == TaskType.Daily ? p.tasks.today : p.tasks.ever).GetValueOrDefault(task.gameActionId));
 
+    bool IsDone(TblTask task) => Progress(task) >= task.finishNum;
+
     /// <summary>The first task of each chain whose reward wasn't taken yet, if the player's level is high enough for it.</summary>
     IEnumerable<TblTask> GrowthTasks() =>
         Tables.All<TblTask>().Where(t => t.taskType == TaskType.Normral && !p.tasks.gainedGrowth.Contains(Id(t.serverId)))
@@ -156,7 +162,7 @@ sealed partial class GameApi
         var task = Conf<TblTask>(id);
         bool daily = task.taskType == TaskType.Daily;
         Check(daily ? p.tasks.daily.Contains(id) && !p.tasks.gainedDaily.Contains(id) : GrowthTasks().Contains(task));
-        Check(Progress(task) >= task.finishNum, Codes.TaskNotFinished);
+        Check(IsDone(task), Codes.TaskNotFinished);
         (daily ? p.tasks.gainedDaily : p.tasks.gainedGrowth).Add(id);
         Give(task.rewardContent);
         TellTasks();
