@@ -62,7 +62,7 @@ static class Problem
         }
         catch (Exception obstacle)
         {
-            Log.Error("there is no window for this message", obstacle);
+            if (obstacle is not NoWindowException) Log.Error("there is no window for this message", obstacle);
             Notice.ShowBox(text);
         }
     }

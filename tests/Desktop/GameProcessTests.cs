@@ -122,6 +122,29 @@ public sealed class GameProcessTests : IDisposable
         Assert.DoesNotContain("ERROR", File.ReadAllText(Path.Combine(home, ".local", "share", "duel", "game.log")));
     }
 
+    /// <summary>Starts the game like a desktop, which writes the game's errors into a file. Returns the exit code.</summary>
+    int PlayUnheard(string errors, string arguments, string display = "")
+    {
+        var start = new ProcessStartInfo("sh", ["-c", $"exec dotnet \"$0\" --data \"$1\" {arguments} 2>\"$2\"",
+            Path.Combine(s_installed, "Desktop.dll"), _data, errors]);
+        if (display.Length > 0) start.Environment["DISPLAY"] = display;
+        start.Environment.Remove("XDG_RUNTIME_DIR");   // otherwise a message could appear on the developer's Wayland desktop, and wait there
+        using var game = Process.Start(start)!;
+        bool ends = game.WaitForExit(TimeSpan.FromMinutes(1));
+        if (!ends) game.Kill();
+        Assert.True(ends);
+        return game.ExitCode;
+    }
+
+    [Fact]
+    public void WithoutADisplayADesktopIsToldOnlyThat()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        string errors = Path.Combine(_data, "errors");
+        Assert.Equal(1, PlayUnheard(errors, "--sample", display: ":4711"));
+        Assert.Single(File.ReadAllLines(errors));
+    }
+
     [Fact]
     public void ASecondGameInTheSameFolderSaysSo()
     {
@@ -129,15 +152,7 @@ public sealed class GameProcessTests : IDisposable
         var (code, error) = Play("", what: "");
         Assert.Equal(1, code);
         Assert.Contains("--data", error);
-        if (!OperatingSystem.IsLinux()) return;
-
-        // Desktops write what the game says into a file. The game must also end if the disk is full.
-        using var unheard = Process.Start("sh", ["-c", "exec dotnet \"$0\" --data \"$1\" --shot none.png 2>/dev/full",
-            Path.Combine(s_installed, "Desktop.dll"), _data]);
-        bool ends = unheard.WaitForExit(TimeSpan.FromMinutes(1));
-        if (!ends) unheard.Kill();
-        Assert.True(ends);
-        Assert.Equal(1, unheard.ExitCode);
+        if (OperatingSystem.IsLinux()) Assert.Equal(1, PlayUnheard("/dev/full", "--shot none.png"));   // the disk may be full
     }
 
     [Fact]

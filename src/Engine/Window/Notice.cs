@@ -38,7 +38,9 @@ public static partial class Notice
     {
         try
         {
-            using var box = Process.Start(command[0], command[1..]);
+            // Its errors are dropped, because without a display it would only repeat that there is none.
+            using var box = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true })!;
+            box.StandardError.ReadToEnd();
             box.WaitForExit();
             return true;
         }
