@@ -18,10 +18,14 @@ public sealed class WindowEventTests
     [DllImport(X11)] static extern int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out uint count);
     [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] message);
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
+    [DllImport(X11)] static extern nint XSetIOErrorHandler(nint handler);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern nint FindWindowW(string? kind, string title);
     [DllImport("user32.dll")] static extern int PostMessageW(nint window, uint message, nint first, nint second);
     [DllImport("user32.dll")] static extern nint SendMessageW(nint window, uint message, nint first, nint second);
     [DllImport("user32.dll")] static extern int ClientToScreen(nint window, int[] point);
+
+    /// <summary>What the library of X11 calls when the server has ended.</summary>
+    [UnmanagedFunctionPointer(CallingConvention.Cdecl)] delegate int LostDisplayHandler(nint display);
 
     static nint Find(nint display, nint window)
     {
@@ -150,11 +154,11 @@ public sealed class WindowEventTests
         protected internal override void OnApplicationPause(bool paused) => HasSaved = paused;
     }
 
-    /// <summary>As soon as the window has taken this message, Windows may end the process.</summary>
+    /// <summary>As soon as the game has heard of the logout, Windows may end the process. The library of X11 always does.</summary>
     [Fact]
-    public void ALogoutOfWindowsSavesAtOnce()
+    public void ALogoutSavesAtOnce()
     {
-        if (!OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsMacOS()) return;
         using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
         var saver = new SceneObject("Saver").AddComponent<Saver>();
         bool inTime = false;
@@ -163,7 +167,8 @@ public sealed class WindowEventTests
         {
             if (++frame == 60) host.Quit(1);
             if (frame != 10) return;
-            _ = SendMessageW(FindWindowW(null, Title), WindowsSessionEnds, 1, 0);
+            if (OperatingSystem.IsWindows()) _ = SendMessageW(FindWindowW(null, Title), WindowsSessionEnds, 1, 0);
+            else Marshal.GetDelegateForFunctionPointer<LostDisplayHandler>(XSetIOErrorHandler(0))(0);
             inTime = saver.HasSaved;
         };
         Assert.Equal(0, host.Run());

@@ -28,6 +28,7 @@ static unsafe partial class MouseQueue
         TouchScreen.News.Clear();
         s_isShown = false;
         s_display = OperatingSystem.IsLinux() ? glXGetCurrentDisplay() : 0;   // 0 if the window isn't one of X11
+        if (s_display != 0) LostDisplay.Watch();
         if (OperatingSystem.IsWindows()) WindowsMouse.Open((nint)Raylib.GetWindowHandle());
     }
 

@@ -138,7 +138,7 @@ public sealed partial class WindowHost : Host
         catch (Exception e) { _heldError = ExceptionDispatchInfo.Capture(e); }
     }
 
-    /// <summary>Saves at once what must go on at the next start, because Windows may end the process as soon as this returns.</summary>
+    /// <summary>Saves at once what must go on at the next start, because the process may end as soon as this returns.</summary>
     public void EndWithSession()
     {
         SetPaused(true);
