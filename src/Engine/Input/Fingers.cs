@@ -232,7 +232,7 @@ static class Fingers
 
     static void LookBelow(Finger f)
     {
-        var now = Input.Pick(f.Event.Position);
+        var now = Input.Pick(f.Event.Pressed.OrNull()?.GetComponent<Selectable>()?.WherePressed(f.Event.Position) ?? f.Event.Position);
         if (now == f.Event.Over) return;
         var (left, entered) = (Taker<IPointerExit>(f.Event.Over.OrNull()), Taker<IPointerEnter>(now));
         f.Event.Over = now;

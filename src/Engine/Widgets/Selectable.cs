@@ -62,6 +62,12 @@ public abstract partial class Selectable : Component, IPointerDown, IPointerUp, 
 
     public virtual void OnPointerExit(PointerEvent e) => Show(_down, false);
 
+    /// <summary>
+    /// Returns the point that was at this one before a press made the control smaller. Who presses its edge would be beside it otherwise, and lose his click.
+    /// </summary>
+    internal Vector2 WherePressed(Vector2 screen) =>
+        _small && Transform is UiRect rect && Picking.ToScreen(rect, Vector2.Zero) is var pivot ? pivot + (screen - pivot) * PressedScale : screen;
+
     void Show(bool down, bool over)
     {
         (_down, _over) = (down, over);

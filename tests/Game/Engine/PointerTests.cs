@@ -215,6 +215,31 @@ public sealed class PointerTests : Screen
         Assert.Equal(0, clicks);
     }
 
+    /// <summary>A pressed button gets smaller, so that its edge is no longer below the finger.</summary>
+    [Fact]
+    public void APressOnTheEdgeOfAButtonClicks()
+    {
+        int clicks = 0;
+        var button = AddButton("Ok", Vector2.Zero, new(200, 100));
+        button.PressedScale = 0.9f;
+        button.Click.Add(() => clicks++);
+        var middle = FakePointer.Find("Ok")!.Value;
+        for (int frames = 1; frames < 5; frames++)
+        {
+            FakePointer.Down(middle + new Vector2(97, 0));
+            for (int i = 0; i < frames; i++) Host.Step();
+            Assert.True(button.IsPressed);
+            FakePointer.Up();
+            Host.Step();
+            Assert.Equal(frames, clicks);
+        }
+        FakePointer.Down(middle + new Vector2(97, 0));
+        Host.Step();
+        FakePointer.Move(middle + new Vector2(103, 0));
+        Host.Step();
+        Assert.False(button.IsPressed);
+    }
+
     [Fact]
     public void ADisabledButtonOrGroupDoesNotClick()
     {
