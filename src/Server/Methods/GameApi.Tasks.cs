@@ -23,7 +23,7 @@ sealed partial class GameApi
     }
 
     /// <summary>
-    /// Prefers tasks that are already done today, because one that the player had done may have lost its place. In the morning none is.
+    /// Prefers tasks that the player has already done today, because he may lose one that he has done. When a day begins, all are open.
     /// </summary>
     /// <param name="kept">Today's tasks that the player keeps. Only the missing ones are drawn.</param>
     void DrawTasks(List<int> kept)

@@ -74,8 +74,11 @@ public sealed class PurseTests : IDisposable
         for (int i = 0; i < 5; i++) Hit();
         Assert.NotNull(SceneObject.FindComponents<TaskUI>().SingleOrDefault());
         _game.Play(1);
-        Hit();
-        _game.Run.Wait(() => !SceneObject.FindComponents<TaskUI>().Any());
+        _game.Run.Wait(() =>
+        {
+            Hit();   // more than once, because the last reward may be a box whose page comes only now
+            return !SceneObject.FindComponents<TaskUI>().Any();
+        });
 
         void Hit()
         {
