@@ -43,15 +43,20 @@ public sealed class ProfileTests
         }
     }
 
+    static void OpenAccounts(PlayedGame game)
+    {
+        game.Click("SettingBtn");
+        game.Click("BtnAccount");
+        game.WaitFor("BtnNo");
+        game.Play(1);
+    }
+
     [Fact]
     public void AnAccountThatCantBeConnectedIsExplained()
     {
         using var line = new FaultyLine();
         using var game = new PlayedGame(line: line);
-        game.Click("SettingBtn");
-        game.Click("BtnAccount");
-        game.WaitFor("BtnNo");
-        game.Play(1);
+        OpenAccounts(game);
         line.Spoil("login_bind", Fault.ServerError);
         game.Click("BtnAccount");
         game.Run.Wait(() => App.GameUIManager.ShowsToast);
@@ -64,10 +69,7 @@ public sealed class ProfileTests
     {
         using var line = new FaultyLine();
         using var game = new PlayedGame(line: line);
-        game.Click("SettingBtn");
-        game.Click("BtnAccount");
-        game.WaitFor("BtnNo");
-        game.Play(1);
+        OpenAccounts(game);
         var place = FakePointer.Find("BtnAccount")!.Value;
         for (int i = 0; i < 2; i++, game.Play(1 / 60f))   // on a slow machine both halves come before the first request covers the page
         {
