@@ -9,7 +9,7 @@ public sealed class WindowEventTests
 {
     const string X11 = "libX11.so.6", Title = "The window of WindowEventTests";
     const int ButtonPress = 4, ButtonRelease = 5, MotionNotify = 6, ClientMessage = 33, HangUp = 1;
-    const uint WindowsMove = 0x200, WindowsPress = 0x201, WindowsRelease = 0x202, WindowsSessionEnds = 0x16;
+    const uint WindowsMove = 0x200, WindowsPress = 0x201, WindowsRelease = 0x202, WindowsSessionEnds = 0x16, WindowsTick = 0x113;
 
     [DllImport(X11)] static extern nint XOpenDisplay(nint name);
     [DllImport(X11)] static extern nint XDefaultRootWindow(nint display);
@@ -191,9 +191,10 @@ public sealed class WindowEventTests
     [Fact]
     public void AnErrorWhileTheWindowIsMovedIsThrownWhenThePlayerLetsItGo()
     {
-        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true });
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
         new SceneObject("Torn", new SceneObject("Canvas", null, ui: true).AddComponent<Canvas>().Transform, ui: true).AddComponent<Torn>();
-        host.RunHeldFrame();
+        if (OperatingSystem.IsWindows()) _ = SendMessageW(FindWindowW(null, Title), WindowsTick, 1, 0);
+        else host.RunHeldFrame();
         Host.AfterUpdate += () => host.Quit();
         Assert.Throws<InvalidDataException>(() => host.Run());
     }
