@@ -73,10 +73,10 @@ public sealed class PurseTests : IDisposable
         for (int i = 0; i < 400 && Input.Pick(place)?.GetComponentInParent<Button>()?.Object.Name != "Goto"; i++) Hit();
         for (int i = 0; i < 5; i++) Hit();
         Assert.NotNull(SceneObject.FindComponents<TaskUI>().SingleOrDefault());
-        _game.Play(1);
         _game.Run.Wait(() =>
         {
-            Hit();   // more than once, because the last reward may be a box whose page comes only now
+            _game.Play(1);
+            Hit();   // more than once, because the last reward or the page of its box may come only now
             return !SceneObject.FindComponents<TaskUI>().Any();
         });
 
