@@ -204,6 +204,21 @@ public sealed class FightServerTests : IDisposable
         bob.Dispose();
     }
 
+    /// <summary>A game gives up a connection that stands still, and makes a new one. What it sent before can still arrive then.</summary>
+    [Fact]
+    public void ALateLoginDoesntPutThePlayerOut()
+    {
+        using var late = new FightPeer(_server.Port, Ann);
+        Assert.Equal(205, late.Sync(_room.Id, 0));   // now the server has the connection
+        var (ann, bob) = Begin();
+        late.Login(AnnsSecret);
+        Assert.Throws<EndOfStreamException>(() => late.Next(push => push.FightEndPush));
+        Assert.Equal(200, ann.Sync(_room.Id, -1, Shot(Ann)));
+        Assert.NotNull(ann.Next(WithShots));
+        ann.Dispose();
+        bob.Dispose();
+    }
+
     [Fact]
     public void WhoFloodsTheFightIsCutOff()
     {

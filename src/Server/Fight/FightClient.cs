@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using System.Threading.Channels;
@@ -17,6 +18,9 @@ sealed class FightClient(FightServer server, TcpClient tcp)
     FightRoom? m_Room;
 
     public long Uid { get; private set; }
+
+    /// <summary>When the connection was made, as a timestamp of the stopwatch.</summary>
+    public long Since { get; } = Stopwatch.GetTimestamp();
 
     public async Task Run()
     {

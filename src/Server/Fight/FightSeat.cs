@@ -41,8 +41,17 @@ sealed class FightSeat(FightPlayer player, int patience, SteadyClock clock)
     /// <summary>Subtracts this time, in milliseconds, from the player's silence.</summary>
     public void Forgive(long silence) => m_HeardAt = Math.Min(clock.Now, m_HeardAt + silence);
 
+    /// <summary>
+    /// The newest connection gets the seat. The login of a connection that the game has given up can still arrive half a minute later, even in the
+    /// player's next fight.
+    /// </summary>
     public void Enter(FightClient client)
     {
+        if (client.Since < Client?.Since)
+        {
+            client.Close();
+            return;
+        }
         if (Client != client) Client?.Replace();
         (Client, IsLive) = (client, false);
         Hear();
