@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Server;
 
@@ -17,6 +18,7 @@ static class Problem
     /// </summary>
     public static void WatchThreads()
     {
+        RuntimeHelpers.RunClassConstructor(typeof(Log).TypeHandle);   // the log must hear of a crash first, because the handler below may never return
         int main = Environment.CurrentManagedThreadId;
         AppDomain.CurrentDomain.UnhandledException += (_, e) =>
         {

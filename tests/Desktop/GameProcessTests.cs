@@ -156,6 +156,16 @@ public sealed class GameProcessTests : IDisposable
     }
 
     [Fact]
+    public void ACrashOfAnyThreadIsInTheLog()
+    {
+        string log = Path.Combine(_data, "game.log");
+        var (code, error) = Play(Script("sleep 60", "quit"), surroundings: $"DOTNET_STARTUP_HOOKS={typeof(StartupHook).Assembly.Location} CRASH={log}");
+        Assert.Equal(1, code);
+        Assert.Contains(log, error);
+        Assert.Contains(StartupHook.Reason, File.ReadAllText(log));
+    }
+
+    [Fact]
     public void ARunOfFixedStepsCanBeRepeated()
     {
         Play($"--step 0.0166 --shot \"{Picture("a.png")}\" --at 0.5");
