@@ -63,6 +63,21 @@ public sealed class GearSwitchTests
         static int Count() => App.RedPointManager.GetRedPointData(RedPointConst.kGearSkillCell, "")!.pointNum;
     }
 
+    /// <summary>Beside the drones, a new slot for a skill looks open at once. The animation that opens it comes with the skills.</summary>
+    [Fact]
+    public void ANewSlotBesideTheDronesHasNoLock()
+    {
+        using var game = new PlayedGame();
+        var user = App.GameDataManager.GetInfo<UserInfo>().ServerInfo;
+        user.userLevel = 6;
+        App.ModelManager.GetModel<GearModel>().RecordUnlockSkill();
+        user.userLevel = 7;
+        GearUI.CurrentGearPage = GearPage.Drone;
+        game.Click("TabGear");
+        game.WaitFor("GearCell/Item");
+        Assert.All(SceneObject.Find("SmallSkills")!.GetComponentsInChildren<GearUISetItem>(), slot => Assert.False(slot.m_Lock.ActiveSelf));
+    }
+
     /// <summary>
     /// A duel that was cut off can be resumed while the gear page is open, and the server's answers still reach that page during the duel. Afterwards
     /// the lobby is made anew, and the items of its new gear page must open.

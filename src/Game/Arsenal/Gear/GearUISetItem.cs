@@ -33,7 +33,8 @@ public sealed class GearUISetItem : Component
 
     static GearModel Model => App.ModelManager.GetModel<GearModel>();
 
-    bool IsNew => m_Page == GearPage.Skill ? Model.NewUnlockSkillSlot(Index) : Model.NewUnlockDroneSlot(Index);
+    /// <summary>Whether an animation will unlock the slot. Small slots have none: they are unlocked at once.</summary>
+    bool IsNew => m_Offer != null && (m_Page == GearPage.Skill ? Model.NewUnlockSkillSlot(Index) : Model.NewUnlockDroneSlot(Index));
 
     protected override void Awake()
     {
