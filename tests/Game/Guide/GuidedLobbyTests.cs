@@ -142,6 +142,19 @@ public sealed class GuidedLobbyTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<TaskTipView>().Any());
     }
 
+    /// <summary>While a guide shows the second set, its number is out of the row.</summary>
+    [Fact]
+    public void TheSetsKeepTheirNumbersWhenAGuideLeadsToOne()
+    {
+        ComeBack("""{ "user": { "userLevel": 8 }, "guides": { "5401016": 1 } }""");
+        GearUI.CurrentGearPage = GearPage.Skill;
+        _game.Click("TabGear");
+        _game.Run.Wait(() => SceneObject.Find("UpNode")?.GetComponentInChildren<MainSetUpIndexItem>() != null);
+        _game.Tap(SceneObject.Find("UpNode")!.GetComponentInChildren<MainSetUpIndexItem>()!.Object);
+        _game.Run.Wait(() => SceneObject.Find("Sets")!.GetComponentsInChildren<MainSetUpIndexItem>().Count == 5);
+        Assert.Equal(["1", "2", "3", "4", "5"], SceneObject.Find("Sets")!.GetComponentsInChildren<MainSetUpIndexItem>().Select(tab => tab.m_Label.Text));
+    }
+
     /// <summary>Begins a guide that shows this button.</summary>
     static SceneObject PointAt(string name)
     {

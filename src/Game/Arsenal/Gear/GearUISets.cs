@@ -13,6 +13,9 @@ public sealed class GearUISets : Component
     /// <summary>Holds one <see cref="MainSetUpIndexItem"/> for each set.</summary>
     public SceneObject m_SetSlots = null!;
 
+    /// <summary>Kept here because a guide takes the tab that it shows out of its row.</summary>
+    List<MainSetUpIndexItem> m_Tabs = [];
+
     GearModel m_GearModel = null!;
     GearSetUp? m_SetupInfo;
     GearPage m_Page;
@@ -33,7 +36,8 @@ public sealed class GearUISets : Component
     protected override void Awake()
     {
         m_GearModel = App.ModelManager.GetModel<GearModel>();
-        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index())
+        m_Tabs = m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true);
+        foreach (var (index, item) in m_Tabs.Index())
         {
             item.GetComponent<Button>()!.Click.Add(() => DealSetSelect(index));
             if (index == SecondSet) item.Object.GetOrAddComponent<WeakGuideFlag>().SetKey(SetsHint);
@@ -83,8 +87,7 @@ public sealed class GearUISets : Component
 
     void UpdateSetUpSlots(int shown)
     {
-        foreach (var (index, item) in m_SetSlots.GetComponentsInChildren<MainSetUpIndexItem>(includeInactive: true).Index())
-            item.SetData(index, shown);
+        foreach (var (index, item) in m_Tabs.Index()) item.SetData(index, shown);
     }
 
     void UpdateBar(SceneObject bar, IReadOnlyList<IServerGearInfo?> gears, GearPage kind, bool isMini, bool hasRoom = false)
