@@ -26,8 +26,15 @@ static unsafe partial class Display
         if (display != 0) _ = XCloseDisplay(display);
     }
 
-    /// <summary>The beginnings of raylib's messages about a missing OpenGL, or a missing version or pixel format.</summary>
-    static readonly string[] s_fatal = ["GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize"];
+    /// <summary>
+    /// The beginnings of raylib's messages about a missing OpenGL, a missing version or pixel format, or a driver that fails. Of the errors with number
+    /// 65544 only these two kinds come from the driver. Others may be harmless.
+    /// </summary>
+    static readonly string[] s_fatal =
+    [
+        "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545", "GLFW: Failed to initialize",
+        "GLFW: Error: 65544 Description: WGL", "GLFW: Error: 65544 Description: GLX",
+    ];
 
     static nint Connect()
     {
