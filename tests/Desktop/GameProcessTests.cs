@@ -95,7 +95,8 @@ public sealed class GameProcessTests : IDisposable
     }
 
     [Theory]
-    [InlineData("DISPLAY=", "xvfb-run"), InlineData("DISPLAY=:4711", "xvfb-run"), InlineData("MESA_GL_VERSION_OVERRIDE=2.1", "graphics driver")]
+    [InlineData("DISPLAY= WAYLAND_DISPLAY=", "xvfb-run"), InlineData("DISPLAY=:4711", "xvfb-run")]
+    [InlineData("DISPLAY= WAYLAND_DISPLAY=wayland-0", "apt-get install xwayland"), InlineData("MESA_GL_VERSION_OVERRIDE=2.1", "graphics driver")]
     public void WithoutADisplayOrADriverOneSentenceSaysWhatToDo(string surroundings, string advice)
     {
         if (!OperatingSystem.IsLinux()) return;

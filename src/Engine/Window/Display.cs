@@ -8,6 +8,7 @@ namespace Engine;
 static unsafe partial class Display
 {
     const string Advice = "start it on a desktop, or put xvfb-run -a before the command (apt-get install xvfb xauth)";
+    const string NoBridge = "The game needs XWayland, and this desktop has none: install it (apt-get install xwayland), then log out and in again.";
     const string NoDriver = "The game can't open a window: a graphics driver with OpenGL 3.3 is needed",
         LinuxDriver = " (apt-get install libgl1 libgl1-mesa-dri).", OtherDriver = ". The maker of the graphics card offers one. A remote desktop may have none.";
 
@@ -39,7 +40,8 @@ static unsafe partial class Display
     static nint Connect()
     {
         string name = Environment.GetEnvironmentVariable("DISPLAY") ?? "";
-        if (name.Length == 0) throw new NoWindowException($"The game needs a display, and there is none: {Advice}");
+        bool isWayland = Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };   // raylib's window is one of X11, also there
+        if (name.Length == 0) throw new NoWindowException(isWayland ? NoBridge : $"The game needs a display, and there is none: {Advice}");
         nint display;
         try { display = XOpenDisplay(0); }
         catch (DllNotFoundException)
