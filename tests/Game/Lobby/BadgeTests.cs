@@ -154,6 +154,8 @@ public sealed class BadgeTests : IDisposable
         _game.Run.Wait(() => SceneObject.FindComponents<ReputationUI>().Any(page => page.IsShow), 10);
         var page = SceneObject.FindComponents<RankIconView>().Single().rankStarParent;
         Assert.Equal((lit, places), (Lit(page), Places(page)));
+        SceneObject.FindComponents<ReputationUI>().Single().RefreshUI();   // as when a new season begins
+        Assert.Equal((lit, places), (Lit(page), Places(page)));
 
         static int Places(SceneObject row) => row.GetComponentsInChildren<Image>().Count(image => image.Sprite?.Name.Contains("star_empty") is true);
     }

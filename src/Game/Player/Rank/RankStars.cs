@@ -89,6 +89,7 @@ public class RankIconView : Component
 
     public void SetStars(int count, int cur)
     {
+        PutAway();   // a new season may begin while the page is open
         m_UsedStars.AddRange([leftStar, middleStar]);
         for (int i = 3; i < count; i++) m_UsedStars.Add(UseMiddleStar());
         m_UsedStars.Add(rightStar);
@@ -123,11 +124,13 @@ public class RankIconView : Component
         star.SetActive(false);
     }
 
-    protected override void OnDisable()
+    void PutAway()
     {
         for (int i = 2; i < m_UsedStars.Count - 1; i++) UnUseMiddleStar(m_UsedStars[i]);
         m_UsedStars.Clear();
     }
+
+    protected override void OnDisable() => PutAway();
 }
 
 /// <summary>A list that fills itself with five rank items.</summary>
