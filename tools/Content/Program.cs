@@ -29,8 +29,10 @@ bool Pack()
         var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
         ScriptAssembly.Pack(package, cache, args[1]);
+        var originals = Original.ReadAll(content);
         var sounds = Task.Run(() => SoundBaker.Bake(cache));
-        PictureBaker.Bake(content, cache, package);
+        PictureBaker.Bake(content, originals, cache, package);
+        IconFile.Write(originals["Textures/Launcher/icon"], args[1]);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
         CodeAssets.Check(package, faults);
         TemplateNames.Check(content, package, tables, faults);
@@ -48,7 +50,6 @@ bool Pack()
     faults.Tell(withWarnings: args.Length == 2);
     if (faults.Count > 0) return false;
     package.Write(content, args[1]);
-    IconFile.Write(content, args[1]);
     output.Complete();
     Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
     return true;

@@ -3,13 +3,11 @@ using SkiaSharp;
 /// <summary>The icon of the window and of the Windows program, drawn for each size that desktops ask for.</summary>
 static class IconFile
 {
-    const string Drawing = "Textures/Launcher/icon.svg";
-
     static readonly int[] s_sizes = [16, 24, 32, 48, 64, 128, 256];
 
-    public static void Write(ContentFolder content, string output)
+    public static void Write(Original icon, string output)
     {
-        byte[][] pictures = [.. s_sizes.Select(size => Draw(content, size))];
+        byte[][] pictures = [.. s_sizes.Select(size => Draw(icon, size))];
         using var writer = new BinaryWriter(File.Create(Path.Combine(output, "icon.ico")));
         writer.Write((ReadOnlySpan<byte>)[0, 0, 1, 0, (byte)pictures.Length, 0]);
         int at = 6 + 16 * pictures.Length;
@@ -23,9 +21,9 @@ static class IconFile
         foreach (byte[] picture in pictures) writer.Write(picture);
     }
 
-    static byte[] Draw(ContentFolder content, int size)
+    static byte[] Draw(Original icon, int size)
     {
-        using var whole = Picture.Paint(content, new(Drawing, [Drawing], "", size / 256f), out _);
+        using var whole = Picture.Paint(new(icon.Path, [icon], "", size / 256f), out _);
         using var file = whole.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
     }

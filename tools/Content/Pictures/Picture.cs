@@ -2,12 +2,13 @@ using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 
 using SkiaSharp;
-using Svg.Skia;
 
-/// <summary>One picture to draw: its asset path, the drawings that it is made of from back to front, and how many pixels a unit gets.</summary>
-sealed record PictureSource(string Path, string[] Drawings, string Group, float Scale, bool Gray = false)
+/// <summary>
+/// One picture to draw: its asset path without ending, the originals that it is made of from back to front, and how many pixels a unit gets.
+/// </summary>
+sealed record PictureSource(string Path, Original[] Originals, string Group, float Scale, bool Gray = false)
 {
-    /// <summary>The width that the picture has in the game, in units. 0 means the drawing's own width.</summary>
+    /// <summary>The width that the picture has in the game, in units. 0 means the original's own width.</summary>
     public float ShownAs { get; init; }
 }
 
@@ -19,7 +20,7 @@ sealed class Picture
     public required int Width { get; init; }
     public required int Height { get; init; }
 
-    /// <summary>Where the pixels begin in the whole drawing. FullWidth and FullHeight are in units.</summary>
+    /// <summary>Where the pixels begin in the whole picture. FullWidth and FullHeight are in units.</summary>
     public required int Left { get; init; }
     public required int Top { get; init; }
     public required float FullWidth { get; init; }
@@ -29,9 +30,9 @@ sealed class Picture
     public string Page = "";
     public int X, Y, PageWidth, PageHeight;
 
-    public static Picture Draw(ContentFolder content, PictureSource source)
+    public static Picture Draw(PictureSource source)
     {
-        using var bitmap = Paint(content, source, out var frame);
+        using var bitmap = Paint(source, out var frame);
         int w = bitmap.Width, h = bitmap.Height;
         var all = bitmap.GetPixelSpan();
         if (source.Gray) TakeColour(MemoryMarshal.AsBytes(bitmap.GetPixelSpan().ToArray().AsSpan()), bitmap);
@@ -46,11 +47,10 @@ sealed class Picture
         };
     }
 
-    /// <param name="frame">The area of the whole drawing, in units.</param>
-    public static SKBitmap Paint(ContentFolder content, PictureSource source, out SKRect frame)
+    /// <param name="frame">The area of the whole picture, in units.</param>
+    public static SKBitmap Paint(PictureSource source, out SKRect frame)
     {
-        var drawings = source.Drawings.Select(file => Load(content, file)).ToArray();
-        frame = drawings[0].Picture!.CullRect;
+        using var first = source.Originals[0].Open(out frame);
         int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
         var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
@@ -58,18 +58,14 @@ sealed class Picture
             canvas.Clear(SKColors.Transparent);
             canvas.Scale(source.Scale);
             canvas.Translate(-frame.Left, -frame.Top);
-            foreach (var drawing in drawings) canvas.DrawPicture(drawing.Picture!);
+            canvas.DrawPicture(first);
+            foreach (var original in source.Originals.Skip(1))
+            {
+                using var next = original.Open(out _);
+                canvas.DrawPicture(next);
+            }
         }
-        foreach (var drawing in drawings) drawing.Dispose();
         return bitmap;
-    }
-
-    /// <summary>The result's Picture can be used only until the result is disposed.</summary>
-    static SKSvg Load(ContentFolder content, string file)
-    {
-        var svg = new SKSvg();
-        try { return svg.Load(content.FullPath(file)) != null ? svg : throw new ContentException($"content/{file}: no drawing"); }
-        catch (System.Xml.XmlException e) { throw new ContentException($"content/{file}({e.LineNumber}): {e.Message}"); }
     }
 
     static unsafe void TakeColour(Span<byte> copy, SKBitmap bitmap)

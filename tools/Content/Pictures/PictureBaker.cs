@@ -1,6 +1,3 @@
-using System.Numerics;
-using System.Text.Json;
-
 using Engine;
 
 /// <summary>Draws the pictures and packs those that are needed together onto common pages.</summary>
@@ -8,46 +5,42 @@ static class PictureBaker
 {
     const int Seam = 2;
 
-    public static void Bake(ContentFolder content, Cache cache, Package package)
+    public static void Bake(ContentFolder content, Dictionary<string, Original> originals, Cache cache, Package package)
     {
-        var drawings = content.Files(".svg").ToHashSet();
-        var sources = drawings.Select(file => new PictureSource(file, [file], PicturePlan.Of(file).Group, PicturePlan.Of(file).Scale))
-            .Concat(Places(drawings)).Concat(DerivedPictures.Of(content, drawings))
+        var sources = originals.Values.Select(original => Source(original.Path, original)).Concat(Places(originals))
+            .Concat(DerivedPictures.Of(content, originals))
             .Where(source => source.Group.Length > 0).DistinctBy(source => source.Path)
-            .GroupBy(source => source.Group)
-                .OrderByDescending(group => group.Sum(source => source.Drawings.Sum(file => new FileInfo(content.FullPath(file)).Length)));
-        var borders = JsonSerializer.Deserialize<Dictionary<string, float[]>>(content.Read("Textures/Common/borders.json"))!;
+            .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Originals.Sum(original => original.Bytes.Length)));
 
         var groups = sources.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(group => (group.Key,
-                Packed: cache.GetOrMake("page_" + group.Key, SourcesOf(content, group), () => DrawGroup(content, group.Key, [.. group]))))
-                .ToList();
-        foreach (var (group, packed) in groups.OrderBy(g => g.Key, StringComparer.Ordinal)) AddGroup(package, group, packed, borders);
-        AddAtlases(package, drawings);
+                Packed: cache.GetOrMake("page_" + group.Key, SourcesOf(group), () => DrawGroup(group.Key, [.. group])))).ToList();
+        foreach (var (group, packed) in groups.OrderBy(g => g.Key, StringComparer.Ordinal)) AddGroup(package, group, packed, originals);
+        AddAtlases(package, originals.Keys);
     }
 
     /// <summary>The layers behind a fight become one picture, because they never move against each other.</summary>
-    static IEnumerable<PictureSource> Places(HashSet<string> drawings) =>
-        from sky in drawings where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal)
-            && sky.EndsWith("/sky.svg", StringComparison.Ordinal)
-        let folder = sky[..^"sky.svg".Length]
-        let back = folder + "back.svg"
-        select new PictureSource(back, [sky, folder + "far.svg", folder + "mid.svg", folder + "street.svg"], PicturePlan.Of(back).Group,
-            PicturePlan.Of(back).Scale);
+    static IEnumerable<PictureSource> Places(Dictionary<string, Original> originals) =>
+        from sky in originals.Keys where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal) && sky.EndsWith("/sky", StringComparison.Ordinal)
+        let folder = sky[..^"sky".Length]
+        select Source(folder + "back", [originals[sky], originals[folder + "far"], originals[folder + "mid"], originals[folder + "street"]]);
 
-    static IEnumerable<byte[]> SourcesOf(ContentFolder content, IEnumerable<PictureSource> group)
+    static PictureSource Source(string path, params Original[] originals) =>
+        new(path, originals, PicturePlan.Of(path).Group, PicturePlan.Of(path).Scale);
+
+    static IEnumerable<byte[]> SourcesOf(IEnumerable<PictureSource> group)
     {
         foreach (var source in group.OrderBy(s => s.Path, StringComparer.Ordinal))
         {
             yield return Cache.Bytes(FormattableString.Invariant($"{source.Path} {source.Scale} {source.ShownAs} {source.Gray}"));
-            foreach (string file in source.Drawings) yield return content.Read(file);
+            foreach (var original in source.Originals) yield return original.Bytes;
         }
     }
 
     /// <summary>Draws the pages and sprite records of one group. The cache keeps them in this form.</summary>
-    static byte[] DrawGroup(ContentFolder content, string group, PictureSource[] sources)
+    static byte[] DrawGroup(string group, PictureSource[] sources)
     {
-        var pictures = sources.AsParallel().Select(source => Picture.Draw(content, source))
+        var pictures = sources.AsParallel().Select(Picture.Draw)
             .OrderBy(p => p.Source.Path, StringComparer.Ordinal).ToList();
         var unique = pictures.DistinctBy(p => p.Digest).ToList();
         using var bytes = new MemoryStream();
@@ -74,7 +67,7 @@ static class PictureBaker
         writer.Write(pictures.Count);
         foreach (var picture in pictures)
         {
-            writer.Write(Path.ChangeExtension(picture.Source.Path, ".png"));
+            writer.Write(picture.Source.Path);
             Record(picture, drawn[picture.Digest]).Write(writer);
         }
         return bytes.ToArray();
@@ -109,30 +102,22 @@ static class PictureBaker
         }
     }
 
-    static void AddGroup(Package package, string group, byte[] packed, Dictionary<string, float[]> borders)
+    static void AddGroup(Package package, string group, byte[] packed, Dictionary<string, Original> originals)
     {
         using var reader = new BinaryReader(new MemoryStream(packed));
         for (int n = reader.ReadInt32(); n > 0; n--) package.AddPage(group, reader.ReadString(), reader.ReadBytes(reader.ReadInt32()));
         for (int n = reader.ReadInt32(); n > 0; n--)
         {
             string path = reader.ReadString();
-            var record = SpriteRecord.Read(reader);
-            if (path.StartsWith("Textures/Common/", StringComparison.Ordinal)
-                && borders.TryGetValue(Path.GetFileNameWithoutExtension(path), out var b))
-                record = record with { Border = BorderOf(b) };
-            package.Add(path, record);
+            package.Add(path + ".png", SpriteRecord.Read(reader) with { Border = originals.GetValueOrDefault(path)?.Borders ?? default });
         }
     }
 
-    /// <summary>The authors' file has left, top, right, bottom; the game wants left, bottom, right, top.</summary>
-    static Vector4 BorderOf(float[] b) => new(b[0], b[3], b[2], b[1]);
-
     /// <summary>Adds an atlas for each piece of clothing, with its pictures by name.</summary>
-    static void AddAtlases(Package package, IEnumerable<string> drawings)
+    static void AddAtlases(Package package, IEnumerable<string> pictures)
     {
-        foreach (var item in drawings.Where(d => d.StartsWith("Character/parts/", StringComparison.Ordinal)).GroupBy(d => d.Split('/')[2]))
+        foreach (var item in pictures.Where(p => p.StartsWith("Character/parts/", StringComparison.Ordinal)).GroupBy(p => p.Split('/')[2]))
             package.AddAtlas($"SpriteAtlas/Cloth/{item.Key}_Atlas.asset",
-                [.. item.Order(StringComparer.Ordinal)
-                    .Select(file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Path.ChangeExtension(file, ".png")))]);
+                [.. item.Order(StringComparer.Ordinal).Select(picture => KeyValuePair.Create(Path.GetFileName(picture), picture + ".png"))]);
     }
 }

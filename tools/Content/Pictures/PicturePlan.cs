@@ -12,7 +12,7 @@ static class PicturePlan
     [
         .. new (string, string, float)[]
         {
-            (@"^Textures/Weapon/First/\d+\.svg$", "", 0),   // whole guns, of which the game uses only the layers
+            (@"^Textures/Weapon/First/\d+$", "", 0),   // whole guns, of which the game uses only the layers
             (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
             ("^Textures/Launcher/icon", "", 0),   // IconFile writes it into a file of its own
             ("^Textures/Launcher/", "launcher", 1),
@@ -33,7 +33,7 @@ static class PicturePlan
             ("^Character/body/", "body", 1),
             (@"^Character/parts/(\d+)/", "wear_$1", 1),
             ("^FX/(Blind|Dizzy|SpeedLines)/(screen|after|white|circle|side)", "fx_$1!", 0.25f),
-            (@"^FX/(\w+)/(screen\w*|bars|soot|jaw_\w+)\.svg", "fx_$1!", 0.5f),
+            (@"^FX/(\w+)/(screen\w*|bars|soot|jaw_\w+)$", "fx_$1!", 0.5f),
             (@"^FX/(Death|DizzyBomb)/(pop|near)", "fx_$2", 0.95f),
             ("^FX/DizzyBomb/whirl", "fx_near", 1.4f),
             (@"^FX/(Hit\w*|Particles|Words|Death|ScreenCrack|Warning|Win|Click|Explosion)/", "fx", 0.85f),
@@ -60,10 +60,10 @@ static class PicturePlan
     ];
 
     /// <summary>Returns the group and the pixels for each unit. Pictures with an empty group aren't packed.</summary>
-    public static (string Group, float Scale) Of(string file)
+    public static (string Group, float Scale) Of(string picture)
     {
         foreach (var (path, group, shown) in s_rules)
-            if (path.Match(file) is { Success: true } match) return (group.Length == 0 ? "" : match.Result(group), shown * Sharpness);
-        throw new InvalidOperationException(file);
+            if (path.Match(picture) is { Success: true } match) return (group.Length == 0 ? "" : match.Result(group), shown * Sharpness);
+        throw new InvalidOperationException(picture);
     }
 }

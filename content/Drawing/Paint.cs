@@ -1,0 +1,80 @@
+using SkiaSharp;
+
+namespace Drawing;
+
+/// A colour without transparency. Its parts go from 0 to 1.
+public readonly record struct Color(double Red, double Green, double Blue)
+{
+    public static implicit operator Color(string text)
+    {
+        if (!SKColor.TryParse(text, out var color))
+            throw new FormatException($"{text} isn't a colour");
+        return new(color.Red / 255.0, color.Green / 255.0, color.Blue / 255.0);
+    }
+
+    internal SKColor Seen(double opacity) => new(Byte(Red), Byte(Green), Byte(Blue), Byte(opacity));
+
+    internal static byte Byte(double part) => (byte)Math.Round(255 * part);
+}
+
+/// A colour of a gradient, and its place between the beginning (0) and the end (1). Without places, all colours are
+/// equally far apart.
+public readonly record struct Stop(Color Color, double? Place = null, double Opacity = 1)
+{
+    public static implicit operator Stop(string color) => new(color);
+
+    public static implicit operator Stop(Color color) => new(color);
+
+    public static implicit operator Stop((double Place, string Color) stop) => new(stop.Color, stop.Place);
+
+    public static implicit operator Stop((double Place, Color Color) stop) => new(stop.Color, stop.Place);
+
+    public static implicit operator Stop((double Place, string Color, double Opacity) stop) =>
+        new(stop.Color, stop.Place, stop.Opacity);
+}
+
+/// What a shape is filled with: a colour or a gradient. The gradient is made for the box around the shape.
+public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
+{
+    public static implicit operator Paint(string color) => new(color);
+
+    public static implicit operator Paint(Color color) => new(color);
+
+    /// A gradient from one point to another.
+    public static Paint Fade(double x, double y, double toX, double toY, params Stop[] stops) =>
+        new(Colors.Ink, _ => Straight(new((float)x, (float)y), new((float)toX, (float)toY), stops, SKMatrix.Identity));
+
+    /// A gradient from one height to another.
+    public static Paint Down(double top, double bottom, params Stop[] stops) => Fade(0, top, 0, bottom, stops);
+
+    /// A gradient over the box around the shape, from its upper left corner to the point x, y. 1, 1 is its lower right
+    /// corner.
+    public static Paint Across(double x, double y, params Stop[] stops) =>
+        new(
+            Colors.Ink,
+            box => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
+        );
+
+    /// A gradient from a point in all directions.
+    public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>
+        new(
+            Colors.Ink,
+            _ => SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp)
+        );
+
+    internal SKPaint Brush(Shape shape, double opacity)
+    {
+        var brush = new SKPaint { IsAntialias = true, Color = color.Seen(opacity) };
+        using var shader = gradient?.Invoke(shape.Path.TightBounds);
+        brush.Shader = shader;
+        return brush;
+    }
+
+    static SKShader Straight(SKPoint from, SKPoint to, Stop[] stops, SKMatrix place) =>
+        SKShader.CreateLinearGradient(from, to, Seen(stops), Places(stops), SKShaderTileMode.Clamp, place);
+
+    static SKColor[] Seen(Stop[] stops) => [.. stops.Select(stop => stop.Color.Seen(stop.Opacity))];
+
+    static float[] Places(Stop[] stops) =>
+        [.. stops.Select((stop, i) => (float)(stop.Place ?? (double)i / (stops.Length - 1)))];
+}

@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Drawing;
+
+/// Simple shapes. Angles are in degrees, clockwise from the top.
+public partial class Shape
+{
+    /// How far the slanted edges of the interface lean to the right: this much for each unit of height.
+    public const double Lean = .3;
+
+    public static Shape Line(params Corner[] points)
+    {
+        using var line = new SKPathBuilder();
+        line.AddPoly([.. points.Select(point => point.Place)], false);
+        return new(line.Detach());
+    }
+
+    public static Shape Circle(double x, double y, double radius) => Oval(x, y, radius, radius);
+
+    public static Shape Oval(double x, double y, double width, double height)
+    {
+        using var oval = new SKPathBuilder();
+        oval.AddOval(Around(x, y, width, height), SKPathDirection.Clockwise);
+        return new(oval.Detach());
+    }
+
+    /// An open part of a circle.
+    public static Shape Arc(double x, double y, double radius, double from, double to)
+    {
+        using var arc = new SKPathBuilder();
+        arc.AddArc(Around(x, y, radius, radius), (float)(from - 90), (float)(to - from));
+        return new(arc.Detach());
+    }
+
+    /// A line through these points that becomes thinner towards its end. `width` is half of its width at the start.
+    public static Polygon Tapering(double width, params Corner[] points)
+    {
+        var last = points.Length - 1;
+        var sides = points.Select(
+            (point, i) =>
+            {
+                Corner before = points[Math.Max(0, i - 1)],
+                    after = points[Math.Min(last, i + 1)];
+                double x = after.X - before.X,
+                    y = after.Y - before.Y;
+                var half = width * Math.Pow(1 - (double)i / last, .8) / Math.Sqrt(x * x + y * y);
+                return (Left: new Corner(point.X - y * half, point.Y + x * half), Right: new Corner(point.X + y * half, point.Y - x * half));
+            }
+        );
+        return new([.. sides.Select(side => side.Left), .. sides.Select(side => side.Right).Reverse()]);
+    }
+
+    /// The polygon with these corners. Each is (x, y), or (x, y, radius) if it's rounded.
+    public static Polygon Corners(params Corner[] corners) => new(corners);
+
+    public static Polygon Box(double left, double top, double right, double bottom) =>
+        Corners((left, top), (right, top), (right, bottom), (left, bottom));
+
+    /// A box whose sides lean to the right.
+    public static Polygon Slanted(double left, double top, double right, double bottom, double lean = Lean)
+    {
+        var shift = (bottom - top) * lean;
+        return Corners((left + shift, top), (right, top), (right - shift, bottom), (left, bottom));
+    }
+
+    /// A polygon whose corners lie evenly on a circle.
+    public static Polygon Ring(double x, double y, double radius, int count, double start = 0) =>
+        new([.. Enumerable.Range(0, count).Select(i => Corner.Around(x, y, radius, start + i * 360.0 / count))]);
+
+    public static Polygon Star(double x, double y, double outer, double inner, int count = 5, double start = 0) =>
+        new([
+            .. Enumerable
+                .Range(0, 2 * count)
+                .Select(i => Corner.Around(x, y, i % 2 == 0 ? outer : inner, start + i * 180.0 / count)),
+        ]);
+
+    /// Rays of light from one point. `width` is the angle of one ray, and each begins `apart` degrees after the last one.
+    public static Shape Rays(double x, double y, double length, double width, double apart, double from = 0, double to = 360) =>
+        Together(
+            Enumerable
+                .Range(0, (int)Math.Ceiling((to - from) / apart))
+                .Select(i => from + i * apart)
+                .Select(start => Corners((x, y), Corner.Around(x, y, length, start), Corner.Around(x, y, length, start + width)))
+        );
+
+    static SKRect Around(double x, double y, double width, double height) =>
+        new((float)(x - width), (float)(y - height), (float)(x + width), (float)(y + height));
+}

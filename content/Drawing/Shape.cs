@@ -1,0 +1,54 @@
+using SkiaSharp;
+
+namespace Drawing;
+
+/// An outline. Each method returns a new shape and doesn't change the old one. Text with the commands of SVG paths is a
+/// shape, too: "M8,7 L15,14 L22,7". Shape.Forms.cs makes simple shapes.
+public partial class Shape(SKPath path)
+{
+    internal SKPath Path => path;
+
+    /// The box around the shape, as if its corners weren't rounded.
+    public SKRect Bounds => path.Bounds;
+
+    public static implicit operator Shape(string commands) =>
+        new(SKPath.ParseSvgPathData(commands) ?? throw new FormatException($"{commands} isn't a path"));
+
+    /// Both shapes as one.
+    public static Shape operator +(Shape a, Shape b) => Together(a, b);
+
+    public static Shape Together(params IEnumerable<Shape> shapes)
+    {
+        using var all = new SKPathBuilder();
+        foreach (var shape in shapes)
+            all.AddPath(shape.Path, SKPathAddMode.Append);
+        return new(all.Detach());
+    }
+
+    /// What lies in only one of the two shapes.
+    public Shape Except(Shape other)
+    {
+        var both = this + other;
+        both.Path.FillType = SKPathFillType.EvenOdd;
+        return both;
+    }
+
+    public Shape At(double x, double y) => Changed(SKMatrix.CreateTranslation((float)x, (float)y));
+
+    /// Turns the shape clockwise around a point.
+    public Shape Turned(double degrees, double x = 0, double y = 0) =>
+        Changed(SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
+
+    public Shape Scaled(double factor, double x = 0, double y = 0) =>
+        Changed(SKMatrix.CreateScale((float)factor, (float)factor, (float)x, (float)y));
+
+    /// Exchanges left and right of the vertical line at x.
+    public Shape Mirrored(double x = 0) => Changed(SKMatrix.CreateScale(-1, 1, (float)x, 0));
+
+    Shape Changed(SKMatrix matrix)
+    {
+        var changed = new SKPath();
+        Path.Transform(in matrix, changed);
+        return new(changed);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+using SkiaSharp;
+using Svg.Skia;
+
+/// <summary>What an author has drawn: an SVG file, or the recording of a method in C#. Several pictures can be made from it.</summary>
+/// <param name="Path">The path below content/, without an ending.</param>
+/// <param name="Bytes">They change when the drawing does.</param>
+abstract record Original(string Path, byte[] Bytes)
+{
+    /// <summary>The parts that keep their size when the picture is stretched: left, bottom, right, top.</summary>
+    public virtual Vector4 Borders => default;
+
+    /// <param name="frame">The area of the whole picture, in units.</param>
+    public abstract SKPicture Open(out SKRect frame);
+
+    public static Dictionary<string, Original> ReadAll(ContentFolder content)
+    {
+        var all = new Dictionary<string, Original>();
+        var files = content.Files(".svg").AsParallel().AsOrdered().Select(Original (file) => new SvgFile(file, content.Read(file)));
+        foreach (var original in Recording.ReadAll(content.FullPath("../tools/Pictures/obj/recorded")).Select(Original (one) => new Recorded(one)).Concat(files))
+            if (!all.TryAdd(original.Path, original)) throw new ContentException($"content/{original.Path}.svg: a method in C# draws this picture, too");
+        return all;
+    }
+
+    sealed record SvgFile(string File, byte[] Bytes) : Original(File[..^".svg".Length], Bytes)
+    {
+        public override SKPicture Open(out SKRect frame)
+        {
+            try
+            {
+                var picture = new SKSvg().Load(new MemoryStream(Bytes)) ?? throw new ContentException($"content/{File}: no drawing");
+                frame = picture.CullRect;
+                return picture;
+            }
+            catch (System.Xml.XmlException e) { throw new ContentException($"content/{File}({e.LineNumber}): {e.Message}"); }
+        }
+    }
+
+    sealed record Recorded(Recording Recording) : Original(Recording.Path, Recording.Strokes)
+    {
+        public override Vector4 Borders { get; } = new(Recording.Borders.Left, Recording.Borders.Bottom, Recording.Borders.Right, Recording.Borders.Top);
+
+        public override SKPicture Open(out SKRect frame)
+        {
+            frame = new(0, 0, Recording.Width, Recording.Height);
+            return SKPicture.Deserialize(Bytes);
+        }
+    }
+}
