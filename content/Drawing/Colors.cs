@@ -35,4 +35,10 @@ public static class Colors
             first.Green + (second.Green - first.Green) * part,
             first.Blue + (second.Blue - first.Blue) * part
         );
+
+    /// The colour in a brighter light.
+    public static Color Lit(Color color, double part = .35) => Mix(color, Light, part);
+
+    /// The colour in the shadow.
+    public static Color Dim(Color color, double part = .35) => Mix(color, Shade, part);
 }

@@ -31,6 +31,9 @@ public readonly record struct Stop(Color Color, double? Place = null, double Opa
 
     public static implicit operator Stop((double Place, string Color, double Opacity) stop) =>
         new(stop.Color, stop.Place, stop.Opacity);
+
+    public static implicit operator Stop((double Place, Color Color, double Opacity) stop) =>
+        new(stop.Color, stop.Place, stop.Opacity);
 }
 
 /// What a shape is filled with: a colour or a gradient. The gradient is made for the box around the shape.
@@ -55,12 +58,20 @@ public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
             box => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
         );
 
+    /// A colour that is a little brighter at the upper left of the shape, and darker at its lower right.
+    public static Paint Soft(Color color, double light = .2, double dark = .16) =>
+        Across(.8, 1, Colors.Lit(color, light), color, Colors.Dim(color, dark));
+
     /// A gradient from a point in all directions.
     public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>
         new(
             Colors.Ink,
             _ => SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp)
         );
+
+    internal bool IsInk => gradient == null && color == Colors.Ink;
+
+    internal Paint Softened => gradient == null ? Soft(color) : this;
 
     internal SKPaint Brush(Shape shape, double opacity)
     {

@@ -5,15 +5,33 @@ namespace Drawing;
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public class PictureAttribute(string name, int width, int height, params object[] values) : Attribute
 {
-    public int Width => width;
-    public int Height => height;
+    protected string Name => name;
+    protected int Width => width;
+    protected int Height => height;
+    protected object[] Values => values;
 
     /// The size of everything that is drawn. If it's below 1, the picture gets a margin.
     public double Scale { get; init; } = 1;
 
-    /// The names of the pictures, and the values that the method gets for each.
-    public virtual IEnumerable<(string Name, object[] Values)> All => [(name, values)];
+    /// The pictures that `draw` makes. Families of pictures that share more than a size override this: their attributes
+    /// draw several pictures, or prepare the canvas.
+    public virtual IEnumerable<Recipe> Recipes(Draw draw) => [Recipe(name, canvas => draw(canvas, values))];
+
+    protected Recipe Recipe(string name, Action<Canvas> draw) =>
+        new(
+            name,
+            width,
+            height,
+            canvas =>
+            {
+                using (canvas.At((1 - Scale) / 2 * width, (1 - Scale) / 2 * height, scale: Scale))
+                    draw(canvas);
+            }
+        );
 }
+
+/// Calls the marked method with the values that are written in its attribute.
+public delegate void Draw(Canvas canvas, params object[] values);
 
 /// Marks a method that returns a list of pictures. That's for families with so many members that nobody wants to write a
 /// line for each.

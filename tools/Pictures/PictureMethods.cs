@@ -30,15 +30,8 @@ sealed class PictureMethods
         if (method.IsDefined(typeof(PicturesAttribute))) return (IEnumerable<Recipe>)Run(method)!;
         var borders = method.GetCustomAttribute<StretchAttribute>()?.Borders ?? default;
         return from mark in method.GetCustomAttributes<PictureAttribute>()
-            from picture in mark.All
-            select new Recipe(picture.Name, mark.Width, mark.Height, canvas => Draw(canvas, mark, method, picture.Values)) { Borders = borders };
-    }
-
-    static void Draw(Canvas canvas, PictureAttribute mark, MethodInfo method, object[] values)
-    {
-        double margin = (1 - mark.Scale) / 2;
-        using var smaller = canvas.At(margin * mark.Width, margin * mark.Height, scale: mark.Scale);
-        Run(method, [canvas, .. values]);
+            from recipe in mark.Recipes((canvas, values) => Run(method, [canvas, .. values]))
+            select recipe with { Borders = borders };
     }
 
     static object? Run(MethodInfo method, params object[] values) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, values, null);

@@ -57,11 +57,10 @@ record Tones(Color Light, Color Middle, Color Deep, Color Side)
 sealed class ButtonAttribute(string name, int width, int height, params object[] values)
     : PictureAttribute(name, width, height, values)
 {
-    public override IEnumerable<(string Name, object[] Values)> All =>
+    public override IEnumerable<Recipe> Recipes(Draw draw) =>
         from state in Enum.GetValues<State>()
-        from picture in base.All
         let end = state == State.Ready ? "" : "_" + state.ToString().ToLowerInvariant()
-        select (picture.Name + end, (object[])[state, .. picture.Values]);
+        select Recipe(Name + end, canvas => draw(canvas, [state, .. Values]));
 }
 
 /// The buttons. Their signs are in Buttons.Signs.cs, and the large button of the lobby is in FightButton.cs.

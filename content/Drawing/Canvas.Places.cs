@@ -1,0 +1,84 @@
+using SkiaSharp;
+
+namespace Drawing;
+
+/// Where things are drawn, and how large. All methods that return something to dispose count for what is drawn until then:
+/// using (canvas.At(30, 40)) ...
+public sealed partial class Canvas
+{
+    SKRect? _reach;
+    (double Line, double Scale)? _fine;
+
+    /// Moves what is drawn, turns it clockwise and scales it. `mirrored` exchanges left and right before that.
+    public IDisposable At(double x, double y, double turn = 0, double scale = 1, bool mirrored = false)
+    {
+        var end = new SKAutoCanvasRestore(canvas);
+        canvas.Translate((float)x, (float)y);
+        canvas.RotateDegrees((float)turn);
+        canvas.Scale((float)(mirrored ? -scale : scale), (float)scale);
+        return end;
+    }
+
+    /// Turns what is drawn clockwise around a point.
+    public IDisposable Turned(double degrees, double x, double y)
+    {
+        var end = new SKAutoCanvasRestore(canvas);
+        canvas.RotateDegrees((float)degrees, (float)x, (float)y);
+        return end;
+    }
+
+    /// Only what lies inside the shape is drawn.
+    public IDisposable Inside(Shape shape)
+    {
+        var end = new SKAutoCanvasRestore(canvas);
+        canvas.ClipPath(shape.Path, antialias: true);
+        return end;
+    }
+
+    /// Makes everything together transparent, so that nothing shows through what lies over it.
+    public IDisposable Faded(double opacity)
+    {
+        var end = new SKAutoCanvasRestore(canvas, doSave: false);
+        using var layer = new SKPaint { Color = SKColors.Black.WithAlpha(Color.Byte(opacity)) };
+        canvas.SaveLayer(layer);
+        return end;
+    }
+
+    /// Makes the dark outlines thinner, for a picture that is shown larger than others. Call it before anything is drawn.
+    public void Fine(double line = .55) => _fine = (line, Scale);
+
+    /// Parts that are drawn smaller have thin outlines anyway. A thick outline lies under a coloured line, so only its
+    /// visible edge becomes thinner.
+    double Inked(double width) =>
+        _fine is var (line, scale) ? width - Math.Min(width, 9) * (1 - Math.Min(1, line * scale / Scale)) : width;
+
+    double Scale
+    {
+        get
+        {
+            var now = canvas.TotalMatrix;
+            return Math.Sqrt(Math.Abs(now.ScaleX * now.ScaleY - now.SkewX * now.SkewY));
+        }
+    }
+
+    /// The box around everything that a method draws, outlines included.
+    public static SKRect Around(Action<Canvas> draw)
+    {
+        const int Far = 10000;
+        using var recorder = new SKPictureRecorder();
+        var trial = new Canvas(recorder.BeginRecording(new(-Far, -Far, Far, Far)));
+        draw(trial);
+        return trial._reach ?? SKRect.Empty;
+    }
+
+    void Measure(Shape shape, SKPaint brush)
+    {
+        var box = shape.Path.TightBounds;
+        if (brush.Style == SKPaintStyle.Stroke)
+            box.Inflate(brush.StrokeWidth / 2, brush.StrokeWidth / 2);
+        box = canvas.TotalMatrix.MapRect(box);
+        box.Intersect(canvas.DeviceClipBounds);
+        if (!box.IsEmpty)
+            _reach = _reach is { } reach ? SKRect.Union(reach, box) : box;
+    }
+}
