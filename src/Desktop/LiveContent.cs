@@ -13,7 +13,7 @@ sealed class LiveContent : IDisposable
 
     readonly FileSystemWatcher? _watcher;
     readonly Timer? _timer;
-    readonly string _source = Metadata("ContentSource"), _output = Metadata("ContentOutput"), _tool = Metadata("ContentTool");
+    readonly string _source = Metadata("ContentSource"), _made = Metadata("ContentMade"), _output = Metadata("ContentOutput"), _tool = Metadata("ContentTool");
     Process? _packer;
 
     public LiveContent()
@@ -47,7 +47,7 @@ sealed class LiveContent : IDisposable
         }
         _packer = new Process
         {
-            StartInfo = new("dotnet", [_tool, _source, _output, "--watch"])
+            StartInfo = new("dotnet", [_tool, _source, _made, _output, "--watch"])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             },

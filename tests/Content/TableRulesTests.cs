@@ -2,7 +2,7 @@ using Xunit;
 
 public sealed class TableRulesTests : IDisposable
 {
-    static readonly string s_content = Path.Combine(Repository, "content");
+    static readonly string s_content = Path.Combine(Repository, "content"), s_made = Path.Combine(Repository, "tools", "Art", "obj", "made");
 
     readonly string m_Folder = Directory.CreateTempSubdirectory("tables").FullName;
 
@@ -27,7 +27,7 @@ public sealed class TableRulesTests : IDisposable
     {
         string to = Path.Combine(m_Folder, file);
         Directory.CreateDirectory(Path.GetDirectoryName(to)!);
-        File.Copy(Path.Combine(s_content, file), to);
+        File.Copy(new ContentFolder(s_content, s_made).FullPath(file), to);
     }
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);

@@ -1,18 +1,25 @@
 using System.Text.Json;
 
-/// <summary>The folder with the authors' files. Folders named src are left out, because only authors need them.</summary>
-sealed class ContentFolder(string root)
+/// <summary>
+/// The authors' files, and those that their programs have made (tools/Art), as if both lay in the same folder. Folders named src are left out,
+/// because only authors need them.
+/// </summary>
+sealed class ContentFolder(string root, string? made = null)
 {
-    public string Root { get; } = Path.GetFullPath(root);
+    readonly string[] m_Folders = [.. ((string?[])[root, made]).OfType<string>().Select(Path.GetFullPath)];
+
+    /// <summary>The folder with the authors' files.</summary>
+    public string Root => m_Folders[0];
 
     /// <summary>Paths below the folder, with slashes, in a fixed order.</summary>
     public IEnumerable<string> Files(string ending) =>
-        Directory.EnumerateFiles(Root, "*" + ending, SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(Root, file).Replace('\\', '/'))
+        m_Folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')))
             .Where(file => !file.Contains("/src/") && file.EndsWith(ending, StringComparison.Ordinal))
             .Order(StringComparer.Ordinal);
 
-    public string FullPath(string file) => Path.Combine(Root, file);
+    public string FullPath(string file) =>
+        m_Folders.Select(folder => Path.Combine(folder, file)).FirstOrDefault(File.Exists) ?? Path.Combine(Root, file);
 
     public byte[] Read(string file) => File.ReadAllBytes(FullPath(file));
 

@@ -1,38 +1,39 @@
 using System.Diagnostics;
 
-// Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER OUTPUT-FOLDER
+// Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER MADE-FOLDER OUTPUT-FOLDER
+// The second folder has what the programs in the first one have made (tools/Art).
 // With --watch it keeps running, and packs again for every line that the running game sends.
 // Content --notices LIST OWN-FOLDER OUTPUT writes the notices of all packages whose files are in the list (src/Desktop/Notices.targets).
 // Content --scramble FILE-OR-FOLDER OUTPUT scrambles data files, or reads scrambled ones.
 if (args is ["--scramble", var source, var target]) return ScrambledFiles.Write(source, target);
 if (args is ["--notices", var list, var own, var notices]) return Notices.Write(list, own, notices);
-if (args.Length != 2 && args is not [_, _, "--watch"])
+if (args.Length != 3 && args is not [_, _, _, "--watch"])
 {
-    Console.Error.WriteLine("usage: Content CONTENT-FOLDER OUTPUT-FOLDER [--watch], or Content --scramble FILE-OR-FOLDER OUTPUT");
+    Console.Error.WriteLine("usage: Content CONTENT-FOLDER MADE-FOLDER OUTPUT-FOLDER [--watch], or Content --scramble FILE-OR-FOLDER OUTPUT");
     return 2;
 }
 bool good = Pack();
-if (args.Length == 2) return good ? 0 : 1;
+if (args.Length == 3) return good ? 0 : 1;
 while (Console.ReadLine() != null) Pack();
 return 0;
 
 bool Pack()
 {
     var clock = Stopwatch.StartNew();
-    using var output = new PackedFolder(args[1]);
-    var content = new ContentFolder(args[0]);
-    var cache = new Cache(Path.Combine(args[1], "..", "content-cache"));
+    using var output = new PackedFolder(args[2]);
+    var content = new ContentFolder(args[0], args[1]);
+    var cache = new Cache(Path.Combine(args[2], "..", "content-cache"));
     var package = new Package();
     var faults = new Faults();
     try
     {
         var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
-        ScriptAssembly.Pack(package, cache, args[1]);
+        ScriptAssembly.Pack(package, cache, args[2]);
         var originals = Original.ReadAll(content);
         var sounds = Task.Run(() => SoundBaker.Bake(cache));
         PictureBaker.Bake(content, originals, cache, package);
-        IconFile.Write(originals["Textures/Launcher/icon"], args[1]);
+        IconFile.Write(originals["Textures/Launcher/icon"], args[2]);
         foreach (var (path, file) in sounds.Result) package.Add(path, file);
         CodeAssets.Check(package, faults);
         TemplateNames.Check(content, package, tables, faults);
@@ -47,9 +48,9 @@ bool Pack()
     {
         faults.Add(fault);
     }
-    faults.Tell(withWarnings: args.Length == 2);
+    faults.Tell(withWarnings: args.Length == 3);
     if (faults.Count > 0) return false;
-    package.Write(content, args[1]);
+    package.Write(content, args[2]);
     output.Complete();
     Console.WriteLine($"content: {package.AssetCount} assets in {package.BundleCount} bundles, {clock.Elapsed.TotalSeconds:F1} s");
     return true;

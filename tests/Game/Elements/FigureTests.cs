@@ -7,10 +7,10 @@ public class FigureTests
 {
     static SkeletonData Read(string file)
     {
-        string folder = Path.Combine(Figures.Content, Path.GetDirectoryName(file)!);
-        return SkeletonData.Read(Path.GetFileName(file), name => File.ReadAllText(Path.Combine(folder, name)), picture =>
+        string folder = Path.GetDirectoryName(file)!;
+        return Figures.Read(file, picture =>
         {
-            Assert.True(File.Exists(Path.Combine(folder, picture + ".svg")), picture);
+            Assert.Contains(Path.GetFileName(picture), Figures.PicturesIn(Path.Combine(folder, Path.GetDirectoryName(picture)!)));
             return null;
         });
     }

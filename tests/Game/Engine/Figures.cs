@@ -1,28 +1,54 @@
+using System.Globalization;
 using System.Numerics;
 using Engine;
 
 namespace EngineTests;
 
-/// <summary>Reads the game's avatar from content/.</summary>
+/// <summary>Reads the game's figures from content/. Some of its files are written by authors, others by their programs (tools/Art).</summary>
 static class Figures
 {
-    public static string Content { get; } = FindContent();
+    static readonly string s_repository = FindRepository();
 
-    public static SkeletonData Avatar(Func<string, Sprite?> picture) =>
-        SkeletonData.Read("avatar.json", file => File.ReadAllText(Path.Combine(Content, "Character", file)), picture);
+    public static string Content { get; } = Path.Combine(s_repository, "content");
 
-    /// <summary>Returns a white sprite that is as large as the SVG drawing at this path.</summary>
-    public static Sprite Box(string path)
+    static readonly string[] s_folders = [Content, Path.Combine(s_repository, "tools", "Art", "obj", "made")];
+
+    public static SkeletonData Avatar(Func<string, Sprite?> picture) => Read("Character/avatar.json", picture);
+
+    /// <param name="file">A path below content/.</param>
+    /// <param name="picture">Gets a path below the figure's folder, without an ending.</param>
+    public static SkeletonData Read(string file, Func<string, Sprite?> picture)
     {
-        string head = File.ReadLines(Path.Combine(Content, "Character", path + ".svg")).First();
-        float Number(string name) => float.Parse(head.Split($" {name}=\"")[1].Split('"')[0], System.Globalization.CultureInfo.InvariantCulture);
-        return new() { Name = path, Texture = Texture.White, Size = new Vector2(Number("width"), Number("height")) };
+        string folder = file[..file.LastIndexOf('/')];
+        return SkeletonData.Read(Path.GetFileName(file), name => File.ReadAllText(Find($"{folder}/{name}") ?? throw new FileNotFoundException(name)), picture);
     }
 
-    static string FindContent()
+    static string? Find(string file) => s_folders.Select(folder => Path.Combine(folder, file)).FirstOrDefault(File.Exists);
+
+    /// <summary>Returns the names of the pictures in a folder of content/.</summary>
+    public static IEnumerable<string> PicturesIn(string folder) =>
+        s_folders.Select(root => Path.Combine(root, folder)).Where(Directory.Exists).SelectMany(Directory.GetFiles)
+            .Where(file => Path.GetExtension(file) is ".svg" or Recording.Ending).Select(file => Path.GetFileNameWithoutExtension(file));
+
+    /// <summary>Returns a white sprite that is as large as the picture at this path below content/Character.</summary>
+    public static Sprite Box(string path) => new() { Name = path, Texture = Texture.White, Size = SizeOf($"Character/{path}") };
+
+    static Vector2 SizeOf(string path)
+    {
+        if (Find(path + Recording.Ending) is { } made)
+        {
+            var recording = Recording.FromFile(File.ReadAllBytes(made));
+            return new(recording.Width, recording.Height);
+        }
+        string head = File.ReadLines(Path.Combine(Content, path + ".svg")).First();
+        float Number(string name) => float.Parse(head.Split($" {name}=\"")[1].Split('"')[0], CultureInfo.InvariantCulture);
+        return new(Number("width"), Number("height"));
+    }
+
+    static string FindRepository()
     {
         string folder = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(folder, "Game.slnx"))) folder = Path.GetDirectoryName(folder)!;
-        return Path.Combine(folder, "content");
+        return folder;
     }
 }

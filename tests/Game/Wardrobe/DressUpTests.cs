@@ -13,9 +13,8 @@ public sealed class DressUpTests : IDisposable
     {
         protected override SpriteAtlas? LoadAtlas(TblClothPart part)
         {
-            string folder = Path.Combine(Figures.Content, "Character", "parts", part.serverId);
-            return new(Directory.GetFiles(folder, "*.svg").Select(f => Path.GetFileNameWithoutExtension(f))
-                .ToDictionary(n => n, n => Figures.Box($"parts/{part.serverId}/{n}")));
+            string folder = $"parts/{part.serverId}";
+            return new(Figures.PicturesIn($"Character/{folder}").ToDictionary(name => name, name => Figures.Box($"{folder}/{name}")));
         }
     }
 

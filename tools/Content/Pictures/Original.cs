@@ -17,8 +17,9 @@ abstract record Original(string Path, byte[] Bytes)
     public static Dictionary<string, Original> ReadAll(ContentFolder content)
     {
         var all = new Dictionary<string, Original>();
+        var recorded = content.Files(Recording.Ending).AsParallel().AsOrdered().Select(Original (file) => new Recorded(file, Recording.FromFile(content.Read(file))));
         var files = content.Files(".svg").AsParallel().AsOrdered().Select(Original (file) => new SvgFile(file, content.Read(file)));
-        foreach (var original in Recording.ReadAll(content.FullPath("../tools/Pictures/obj/recorded")).Select(Original (one) => new Recorded(one)).Concat(files))
+        foreach (var original in recorded.Concat(files))
             if (!all.TryAdd(original.Path, original)) throw new ContentException($"content/{original.Path}.svg: a method in C# draws this picture, too");
         return all;
     }
@@ -37,7 +38,7 @@ abstract record Original(string Path, byte[] Bytes)
         }
     }
 
-    sealed record Recorded(Recording Recording) : Original(Recording.Path, Recording.Strokes)
+    sealed record Recorded(string File, Recording Recording) : Original(File[..^Recording.Ending.Length], Recording.Strokes)
     {
         public override Vector4 Borders { get; } = new(Recording.Borders.Left, Recording.Borders.Bottom, Recording.Borders.Right, Recording.Borders.Top);
 
