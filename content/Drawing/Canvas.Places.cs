@@ -7,6 +7,7 @@ namespace Drawing;
 public sealed partial class Canvas
 {
     SKRect? _reach;
+    bool _measuresHalos = true;
     (double Line, double Scale)? _fine;
 
     /// Moves what is drawn, turns it clockwise and scales it. `mirrored` exchanges left and right before that.
@@ -61,22 +62,35 @@ public sealed partial class Canvas
         }
     }
 
+    /// Draws a thing in the middle of a picture, and smaller if it's too large for that. If only a part of the thing is
+    /// drawn, `whole` draws all of it, so that the part is where it belongs.
+    public void Center(double width, double height, Action<Canvas> draw, Action<Canvas>? whole = null)
+    {
+        const double Margin = 3.5;
+        var box = Around(whole ?? draw, halos: false);
+        var scale = Math.Min(1, Math.Min((width - 2 * Margin) / box.Width, (height - 2 * Margin) / box.Height));
+        using (At(width / 2 - scale * box.MidX, height / 2 - scale * box.MidY, scale: scale))
+            draw(this);
+    }
+
     /// The box around everything that a method draws, outlines included.
-    public static SKRect Around(Action<Canvas> draw)
+    public static SKRect Around(Action<Canvas> draw, bool halos = true)
     {
         const int Far = 10000;
         using var recorder = new SKPictureRecorder();
-        var trial = new Canvas(recorder.BeginRecording(new(-Far, -Far, Far, Far)));
+        var trial = new Canvas(recorder.BeginRecording(new(-Far, -Far, Far, Far))) { _measuresHalos = halos };
         draw(trial);
         return trial._reach ?? SKRect.Empty;
     }
 
     void Measure(Shape shape, SKPaint brush)
     {
-        var box = shape.Path.TightBounds;
+        var box = shape.Changed(canvas.TotalMatrix).Path.TightBounds;
         if (brush.Style == SKPaintStyle.Stroke)
-            box.Inflate(brush.StrokeWidth / 2, brush.StrokeWidth / 2);
-        box = canvas.TotalMatrix.MapRect(box);
+        {
+            var half = brush.StrokeWidth / 2 * (float)Scale;
+            box.Inflate(half, half);
+        }
         box.Intersect(canvas.DeviceClipBounds);
         if (!box.IsEmpty)
             _reach = _reach is { } reach ? SKRect.Union(reach, box) : box;

@@ -13,27 +13,29 @@ public sealed partial class Canvas
         Stroke(shape, Ink, line);
     }
 
-    /// A shape with an outline, a shadow at its lower right, and a thin light at its upper left. The shadow's size and the
-    /// light's width are measured from the outline. `dark` and `bright` are their strengths. `inside` draws on the shape,
-    /// below its shadow.
+    /// A shape with an outline, a shadow at its lower right, and a thin light at its upper left. Both are measured from the
+    /// outline, and 0 means none. `dark` and `bright` are their strengths. `inside` draws on the shape, below its shadow.
     public void Solid(
         Shape shape,
         Paint paint,
         double line = 4.5,
-        (double X, double Y)? shadow = null,
-        double light = 2,
+        Width? shadow = null,
+        Width? light = null,
         double dark = .42,
         double bright = .6,
         Action? inside = null
     )
     {
-        var (x, y) = shadow ?? (4, 5);
         Fill(shape, paint);
         if (inside != null)
             using (Inside(shape))
                 inside();
-        Edge(shape, -line / 2 - x, -line / 2 - y, Shade, dark);
-        Edge(shape, line / 2 + light, line / 2 + light, Light, bright);
+        var (right, down) = shadow ?? (4, 5);
+        if ((right, down) != (0, 0))
+            Edge(shape, -line / 2 - right, -line / 2 - down, Shade, dark);
+        var (left, up) = light ?? 2;
+        if ((left, up) != (0, 0))
+            Edge(shape, line / 2 + left, line / 2 + up, Light, bright);
         Stroke(shape, Ink, line);
     }
 
@@ -42,13 +44,20 @@ public sealed partial class Canvas
     public void Body(
         Shape shape,
         Paint paint,
-        double line = 7,
-        (double X, double Y)? shadow = null,
-        double light = 4,
+        double line = 9,
+        Width? shadow = null,
+        Width? light = null,
         double dark = .36,
         double bright = .45,
         Action? inside = null
-    ) => Solid(shape, paint.Softened, line, shadow ?? (5.5, 5.5), light, dark, bright, inside);
+    ) => Solid(shape, paint.Softened, line, shadow ?? 9.5, light ?? 4.5, dark, bright, inside);
+
+    /// A small part of such a thing, like a pocket or a buckle.
+    public void Part(Shape shape, Paint paint, double line = 6, Width? shadow = null, Width? light = null, Action? inside = null) =>
+        Body(shape, paint, line, shadow ?? 1.5, light ?? 2, inside: inside);
+
+    /// A part without light and shadow, because it's flat, very small, or shines itself.
+    public void Flat(Shape shape, Paint paint, double line = 6, Action? inside = null) => Body(shape, paint, line, 0, 0, inside: inside);
 
     /// Colours one side of a shape: the part that stays uncovered if the shape moves by x, y. So with positive numbers
     /// it's the upper left side, and with negative numbers the lower right one.
@@ -75,11 +84,13 @@ public sealed partial class Canvas
     }
 
     /// A light that fades out towards its edge.
-    public void Halo(double x, double y, double radius, Color color, double opacity = .8) =>
-        Fill(
-            Shape.Circle(x, y, radius),
-            Paint.Glow(x, y, radius, (0, color, opacity), (.45, color, opacity * .4), (1, color, 0))
-        );
+    public void Halo(double x, double y, double radius, Color color, double opacity = .8)
+    {
+        var before = _reach;
+        Fill(Shape.Circle(x, y, radius), Paint.Glow(x, y, radius, (0, color, opacity), (.45, color, opacity * .4), (1, color, 0)));
+        if (!_measuresHalos)
+            _reach = before;
+    }
 
     /// The shadow of a surface on the page below it. `line` is the width of the surface's outline.
     public void Shadow(Shape shape, double line, double down, double opacity = .38)
@@ -87,4 +98,13 @@ public sealed partial class Canvas
         using (Faded(opacity))
             Inked(shape.At(0, down), Ink, line);
     }
+}
+
+/// How wide a shadow or a light is. One number is its width on both sides. Of two numbers, the first one is for the left or
+/// right side, and the second one for top or bottom.
+public readonly record struct Width(double Across, double Down)
+{
+    public static implicit operator Width(double both) => new(both, both);
+
+    public static implicit operator Width((double Across, double Down) width) => new(width.Across, width.Down);
 }

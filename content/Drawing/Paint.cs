@@ -58,9 +58,12 @@ public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
             box => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
         );
 
+    /// A gradient from the upper left of the shape to its lower right, for things that are lit from there.
+    public static Paint Across(params Stop[] stops) => Across(.8, 1, stops);
+
     /// A colour that is a little brighter at the upper left of the shape, and darker at its lower right.
     public static Paint Soft(Color color, double light = .2, double dark = .16) =>
-        Across(.8, 1, Colors.Lit(color, light), color, Colors.Dim(color, dark));
+        Across(Colors.Lit(color, light), color, Colors.Dim(color, dark));
 
     /// A gradient from a point in all directions.
     public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>

@@ -45,7 +45,10 @@ public partial class Shape(SKPath path)
     /// Exchanges left and right of the vertical line at x.
     public Shape Mirrored(double x = 0) => Changed(SKMatrix.CreateScale(-1, 1, (float)x, 0));
 
-    Shape Changed(SKMatrix matrix)
+    /// The shape and its mirror image, for ears, sleeves and whatever else is there twice. The right one is given.
+    public static Shape[] Both(Shape right) => [right.Mirrored(), right];
+
+    internal Shape Changed(SKMatrix matrix)
     {
         var changed = new SKPath();
         Path.Transform(in matrix, changed);

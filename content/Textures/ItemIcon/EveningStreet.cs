@@ -1,0 +1,36 @@
+using Drawing;
+using static Drawing.Colors;
+using static Drawing.Paint;
+using static Drawing.Shape;
+
+namespace Textures.ItemIcon;
+
+static class EveningStreet
+{
+    /// The street at dusk, for stars, badges and screens. It's a square, of which `inside` is visible.
+    public static void Evening(this Canvas canvas, Shape inside, double x, double y, double radius)
+    {
+        using var clip = canvas.Inside(inside);
+        using var place = canvas.At(x, y, scale: radius / 100);
+        canvas.Fill(Box(-100, -100, 100, 100), Down(-100, 72, "#3B4494", "#6B5BB0", "#E5798A", "#FFB072", "#FFDF9E"));
+        canvas.Fill(Circle(4, 34, 25), Spark);
+        canvas.Fill("M-100,100 V50 H-80 V34 H-60 V50 H-40 V42 H-20 V56 H20 V30 H40 V44 H60 V36 H80 V50 H100 V100 Z", "#5A3A86");
+        foreach (
+            var (window, floor) in new[]
+            {
+                (-74, 46),
+                (-66, 60),
+                (-50, 60),
+                (-34, 52),
+                (-26, 66),
+                (26, 42),
+                (34, 42),
+                (26, 58),
+                (50, 56),
+                (66, 48),
+                (74, 62),
+            }
+        )
+            canvas.Stroke(Line((window, floor), (window, floor + 4.5)), "#FFD98A", 4.5);
+    }
+}
