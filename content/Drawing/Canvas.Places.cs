@@ -28,6 +28,14 @@ public sealed partial class Canvas
         return end;
     }
 
+    /// Draws on a plane in space. `right` and `down` are where these directions of the plane point to in the picture.
+    public IDisposable Plane(double x, double y, (double X, double Y) right, (double X, double Y) down)
+    {
+        var end = new SKAutoCanvasRestore(canvas);
+        canvas.Concat(new SKMatrix((float)right.X, (float)down.X, (float)x, (float)right.Y, (float)down.Y, (float)y, 0, 0, 1));
+        return end;
+    }
+
     /// Only what lies inside the shape is drawn.
     public IDisposable Inside(Shape shape)
     {
@@ -74,13 +82,18 @@ public sealed partial class Canvas
     }
 
     /// The box around everything that a method draws, outlines included.
-    public static SKRect Around(Action<Canvas> draw, bool halos = true)
+    public static SKRect Around(Action<Canvas> draw, bool halos = true) => Try(draw, halos: halos)._reach ?? SKRect.Empty;
+
+    /// Draws on a canvas that nobody sees, to find out what is drawn. `place` is where that is in a whole.
+    static Canvas Try(Action<Canvas> draw, SKMatrix? place = null, bool halos = true)
     {
         const int Far = 10000;
         using var recorder = new SKPictureRecorder();
-        var trial = new Canvas(recorder.BeginRecording(new(-Far, -Far, Far, Far))) { _measuresHalos = halos };
+        var hidden = recorder.BeginRecording(new(-Far, -Far, Far, Far));
+        var trial = new Canvas(hidden) { _whole = place == null ? null : SKMatrix.Identity, _measuresHalos = halos };
+        hidden.SetMatrix(place ?? SKMatrix.Identity);
         draw(trial);
-        return trial._reach ?? SKRect.Empty;
+        return trial;
     }
 
     void Measure(Shape shape, SKPaint brush)

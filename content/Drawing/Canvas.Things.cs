@@ -64,7 +64,7 @@ public sealed partial class Canvas
     public void Edge(Shape shape, double x, double y, Paint paint, double opacity = 1)
     {
         if (opacity > 0 && (x, y) != (0, 0))
-            Fill(shape.Except(shape.At(x, y)), paint, opacity, inside: shape);
+            Fill(shape.Except(Shifted(shape, x, y)), paint, opacity, inside: shape);
     }
 
     /// A thick line with an outline.
@@ -78,9 +78,10 @@ public sealed partial class Canvas
     public void Cord(Shape shape, Color color, double width, double line = 6, double bright = .5)
     {
         Outlined(shape, Dim(color, .36), width, line);
-        Stroke(shape.At(-width * .1, -width * .1), color, width * .78);
+        Stroke(Shifted(shape, -width * .1, -width * .1), color, width * .78);
         if (bright > 0)
-            Stroke(shape.At(-width * .2, -width * .2), Lit(color, .75), width * .17, bright);
+            Stroke(Shifted(shape, -width * .2, -width * .2), Lit(color, .75), width * .17, bright);
+        _parts.Add(shape.Changed(Place).Thick(width + line));
     }
 
     /// A light that fades out towards its edge.

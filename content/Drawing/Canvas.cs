@@ -8,11 +8,8 @@ namespace Drawing;
 public sealed partial class Canvas(SKCanvas canvas)
 {
     /// If another shape is given as `inside`, only what lies in it is drawn.
-    public void Fill(Shape shape, Paint paint, double opacity = 1, Shape? inside = null)
-    {
-        using var brush = paint.Brush(shape, opacity);
-        Draw(shape, brush, inside);
-    }
+    public void Fill(Shape shape, Paint paint, double opacity = 1, Shape? inside = null) =>
+        Draw(shape, paint, opacity, inside, _ => { });
 
     /// Draws a shape's outline: half of the line lies inside the shape. Lines have round corners. Their ends are round, too,
     /// if they aren't `flat` or dashed. `dash` is the length of the dashes and that of the gaps.
@@ -26,19 +23,24 @@ public sealed partial class Canvas(SKCanvas canvas)
         bool flat = false
     )
     {
-        using var brush = paint.Brush(shape, opacity);
-        brush.Style = SKPaintStyle.Stroke;
-        brush.StrokeWidth = (float)(paint.IsInk ? Inked(width) : width);
-        brush.StrokeJoin = SKStrokeJoin.Round;
-        brush.StrokeCap = flat || dash != null ? SKStrokeCap.Butt : SKStrokeCap.Round;
         using var dashes = dash is var (on, off) ? SKPathEffect.CreateDash([(float)on, (float)off], 0) : null;
-        brush.PathEffect = dashes;
-        Draw(shape, brush, inside);
+        Draw(shape, paint, opacity, inside, brush =>
+        {
+            brush.Style = SKPaintStyle.Stroke;
+            brush.StrokeWidth = (float)(paint.IsInk ? Inked(width) : width);
+            brush.StrokeJoin = SKStrokeJoin.Round;
+            brush.StrokeCap = flat || dash != null ? SKStrokeCap.Butt : SKStrokeCap.Round;
+            brush.PathEffect = dashes;
+        });
     }
 
-    void Draw(Shape shape, SKPaint brush, Shape? inside)
+    void Draw(Shape shape, Paint paint, double opacity, Shape? inside, Action<SKPaint> prepare)
     {
         using var clip = inside == null ? null : Inside(inside);
+        var place = Place;
+        using var steady = Placed(ref shape);
+        using var brush = paint.Brush(shape, opacity, place);
+        prepare(brush);
         canvas.DrawPath(shape.Path, brush);
         Measure(shape, brush);
     }

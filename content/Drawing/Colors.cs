@@ -17,6 +17,7 @@ public static class Colors
     public const string Lemon = "#FFE27A";
     public const string Amber = "#F2A33A";
     public const string Flame = "#FF8A3C";
+    public const string Ember = "#E2491F";
     public const string Red = "#F0563E";
     public const string Wine = "#A23C33";
     public const string Blue = "#4A7FC9";

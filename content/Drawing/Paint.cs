@@ -36,8 +36,9 @@ public readonly record struct Stop(Color Color, double? Place = null, double Opa
         new(stop.Color, stop.Place, stop.Opacity);
 }
 
-/// What a shape is filled with: a colour or a gradient. The gradient is made for the box around the shape.
-public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
+/// What a shape is filled with: a colour or a gradient. The gradient is made for the box around the shape, and for the place
+/// to which the canvas has moved it.
+public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradient = null)
 {
     public static implicit operator Paint(string color) => new(color);
 
@@ -45,7 +46,7 @@ public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
 
     /// A gradient from one point to another.
     public static Paint Fade(double x, double y, double toX, double toY, params Stop[] stops) =>
-        new(Colors.Ink, _ => Straight(new((float)x, (float)y), new((float)toX, (float)toY), stops, SKMatrix.Identity));
+        new(Colors.Ink, (_, place) => Straight(new((float)x, (float)y), new((float)toX, (float)toY), stops, place));
 
     /// A gradient from one height to another.
     public static Paint Down(double top, double bottom, params Stop[] stops) => Fade(0, top, 0, bottom, stops);
@@ -55,7 +56,7 @@ public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
     public static Paint Across(double x, double y, params Stop[] stops) =>
         new(
             Colors.Ink,
-            box => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
+            (box, _) => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
         );
 
     /// A gradient from the upper left of the shape to its lower right, for things that are lit from there.
@@ -65,21 +66,25 @@ public sealed class Paint(Color color, Func<SKRect, SKShader>? gradient = null)
     public static Paint Soft(Color color, double light = .2, double dark = .16) =>
         Across(Colors.Lit(color, light), color, Colors.Dim(color, dark));
 
+    /// A gradient for something that shines, from its upper left to its lower right.
+    public static Paint Soft(Color from, Color to) => Across(1, 1, Colors.Lit(from, .2), to);
+
     /// A gradient from a point in all directions.
     public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>
         new(
             Colors.Ink,
-            _ => SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp)
+            (_, place) =>
+                SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp, place)
         );
 
     internal bool IsInk => gradient == null && color == Colors.Ink;
 
     internal Paint Softened => gradient == null ? Soft(color) : this;
 
-    internal SKPaint Brush(Shape shape, double opacity)
+    internal SKPaint Brush(Shape shape, double opacity, SKMatrix place)
     {
         var brush = new SKPaint { IsAntialias = true, Color = color.Seen(opacity) };
-        using var shader = gradient?.Invoke(shape.Path.TightBounds);
+        using var shader = gradient?.Invoke(shape.Path.TightBounds, place);
         brush.Shader = shader;
         return brush;
     }

@@ -1,7 +1,8 @@
 namespace Drawing;
 
-/// Marks a method that draws the picture of this name. The namespace of its class is the picture's folder. If a method
-/// draws several pictures that are alike, it has one such line for each, and gets the `values` that are written there.
+/// Marks a method that draws the picture of this name. The namespace of its class is the picture's folder, unless the name is
+/// a whole path that begins with "/". If a method draws several pictures that are alike, it has one such line for each, and
+/// gets the `values` that are written there.
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 public class PictureAttribute(string name, int width, int height, params object[] values) : Attribute
 {

@@ -88,6 +88,29 @@ public partial class Shape
         return new(star.Detach());
     }
 
+    /// A heart. `size` is half of its width.
+    public static Shape Heart(double x, double y, double size)
+    {
+        Shape heart = "M0,92 C-20,74 -100,20 -100,-34 C-100,-72 -74,-95 -46,-95 C-24,-95 -8,-80 0,-58 "
+            + "C8,-80 24,-95 46,-95 C74,-95 100,-72 100,-34 C100,20 20,74 0,92 Z";
+        return heart.Scaled(size / 100).At(x, y);
+    }
+
+    /// The outline of a convex shape that has a depth: all that it covers if it moves by x, y.
+    public Shape Deep(double x, double y)
+    {
+        using var outline = new SKPathMeasure(Path);
+        var across = Enumerable
+            .Range(0, 200)
+            .Select(i => outline.GetPosition(outline.Length * i / 200))
+            .OrderBy(point => point.X * y - point.Y * x)
+            .Select(point => new Corner(point.X, point.Y))
+            .ToList();
+        Corner first = across[0],
+            last = across[^1];
+        return Merged(this, At(x, y), Corners(first, (first.X + x, first.Y + y), (last.X + x, last.Y + y), last));
+    }
+
     /// One body that is made of several shapes, without lines between them.
     public static Shape Merged(params Shape[] shapes)
     {

@@ -67,12 +67,16 @@ public partial class Shape
     public static Polygon Ring(double x, double y, double radius, int count, double start = 0) =>
         new([.. Enumerable.Range(0, count).Select(i => Corner.Around(x, y, radius, start + i * 360.0 / count))]);
 
-    public static Polygon Star(double x, double y, double outer, double inner, int count = 5, double start = 0) =>
-        new([
-            .. Enumerable
-                .Range(0, 2 * count)
-                .Select(i => Corner.Around(x, y, i % 2 == 0 ? outer : inner, start + i * 180.0 / count)),
-        ]);
+    /// Every second ray is `uneven` times as long as the others.
+    public static Polygon Star(double x, double y, double outer, double inner, int count = 5, double start = 0, double uneven = 1)
+    {
+        return new([.. Enumerable.Range(0, 2 * count).Select(i => Corner.Around(x, y, Distance(i), start + i * 180.0 / count))]);
+
+        double Distance(int i) =>
+            i % 2 == 1 ? inner
+            : i % 4 == 0 ? outer
+            : outer * uneven;
+    }
 
     /// Rays of light from one point. `width` is the angle of one ray, and each begins `apart` degrees after the last one.
     public static Shape Rays(double x, double y, double length, double width, double apart, double from = 0, double to = 360) =>

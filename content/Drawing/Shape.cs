@@ -42,11 +42,22 @@ public partial class Shape(SKPath path)
     public Shape Scaled(double factor, double x = 0, double y = 0) =>
         Changed(SKMatrix.CreateScale((float)factor, (float)factor, (float)x, (float)y));
 
+    /// Makes the shape so many times as wide and as high.
+    public Shape Stretched(double wide, double high) => Changed(SKMatrix.CreateScale((float)wide, (float)high));
+
     /// Exchanges left and right of the vertical line at x.
     public Shape Mirrored(double x = 0) => Changed(SKMatrix.CreateScale(-1, 1, (float)x, 0));
 
     /// The shape and its mirror image, for ears, sleeves and whatever else is there twice. The right one is given.
     public static Shape[] Both(Shape right) => [right.Mirrored(), right];
+
+    /// What a line of this width along the outline covers.
+    public Shape Thick(double width)
+    {
+        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = (float)width };
+        (pen.StrokeJoin, pen.StrokeCap) = (SKStrokeJoin.Round, SKStrokeCap.Round);
+        return new(pen.GetFillPath(Path));
+    }
 
     internal Shape Changed(SKMatrix matrix)
     {

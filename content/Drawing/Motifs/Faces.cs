@@ -1,0 +1,30 @@
+using static Drawing.Colors;
+using static Drawing.Shape;
+
+namespace Drawing.Motifs;
+
+/// What gives a face to things.
+public static class Faces
+{
+    /// Two eyes, with the point between them at 0, 0. `apart` is the distance of their middles from it, and `look` moves the
+    /// pupils. With `anger` above 0, slanted brows lie over the eyes.
+    public static void Eyes(
+        this Canvas canvas,
+        double apart,
+        double size,
+        (double X, double Y) look,
+        string white = "#FFFAF0",
+        double anger = 0
+    )
+    {
+        foreach (var side in (double[])[-1, 1])
+        {
+            var x = side * apart;
+            canvas.Fill(Oval(x, 0, size * .92, size), white);
+            canvas.Fill(Oval(x + look.X, look.Y, size * .46, size * .55), Ink);
+            canvas.Fill(Circle(x + look.X - size * .16, look.Y - size * .22, size * .17), White);
+            if (anger > 0)
+                canvas.Stroke(Line((x - side * size * 1.05, size * (anger - .98)), (x + side * size * 1.15, -size * (anger * .3 + .98))), Ink, size * .5);
+        }
+    }
+}
