@@ -6,7 +6,7 @@ using System.Text.Json.Serialization;
 
 using JsonAttribute = Drawing.JsonAttribute;
 
-/// <summary>Writes what methods with [Json] return.</summary>
+/// <summary>Writes what the methods return.</summary>
 static class DataMethods
 {
     static readonly JsonSerializerOptions s_format = new()
@@ -18,8 +18,7 @@ static class DataMethods
     };
 
     public static IEnumerable<Piece> PiecesOf(MethodInfo method) =>
-        method.GetCustomAttribute<JsonAttribute>() is not { } mark ? []
-            : [new(Piece.PathOf(method, mark.Name + ".json"), method, () => JsonSerializer.SerializeToUtf8Bytes(Piece.Run(method), s_format))];
+        [new(method.GetCustomAttribute<JsonAttribute>()!.Name + ".json", () => JsonSerializer.SerializeToUtf8Bytes(Piece.Call(method), s_format))];
 
     /// <summary>Three decimals are finer than anybody sees, and keep the files small.</summary>
     sealed class Rounded<T> : JsonConverter<T> where T : IFloatingPoint<T>

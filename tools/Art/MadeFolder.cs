@@ -1,18 +1,43 @@
-/// <summary>The folder with what the programs have made. Its files have the same paths as if an author had saved them in content/.</summary>
-static class MadeFolder
+/// <summary>
+/// The folder with what the programs have made. Its files have the same paths as if an author had saved them in content/. The list beside it says from
+/// which code each file was made. It's only written if something in the folder changes, so its date is that of the last change.
+/// </summary>
+sealed class MadeFolder
 {
-    /// <summary>Leaves alone what is the same as before, and deletes what no program makes any longer.</summary>
-    public static void Write(string folder, IReadOnlyCollection<(string Path, byte[] Bytes)> files)
+    readonly string m_Folder, m_List;
+    readonly ILookup<string, string> m_Old;
+    readonly SortedDictionary<string, string> m_DigestOf = new(StringComparer.Ordinal);
+
+    public MadeFolder(string folder)
     {
-        folder = Directory.CreateDirectory(folder).FullName;
-        var old = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).ToHashSet();
-        foreach (var (path, bytes) in files)
-        {
-            string file = Path.GetFullPath(Path.Combine(folder, path));
-            if (old.Remove(file) && File.ReadAllBytes(file).AsSpan().SequenceEqual(bytes)) continue;
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, bytes);
-        }
-        foreach (string file in old) File.Delete(file);
+        m_Folder = Directory.CreateDirectory(folder).FullName;
+        m_List = m_Folder.TrimEnd(Path.DirectorySeparatorChar) + ".list";
+        m_Old = (File.Exists(m_List) ? File.ReadAllLines(m_List) : []).Select(line => line.Split(' ', 2)).ToLookup(line => line[0], line => line[1]);
+    }
+
+    /// <summary>Returns the paths of the files that were already made from this code. There are none if one of them is missing.</summary>
+    public IReadOnlyList<string> Find(string digest) =>
+        m_Old[digest].All(path => File.Exists(Path.Combine(m_Folder, path))) ? [.. m_Old[digest]] : [];
+
+    public void Keep(string path, string digest)
+    {
+        lock (m_DigestOf) m_DigestOf.Add(path, digest);
+    }
+
+    public void Write(string path, string digest, byte[] bytes)
+    {
+        string file = Path.Combine(m_Folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, bytes);
+        Keep(path, digest);
+    }
+
+    /// <summary>Deletes what no program makes any longer.</summary>
+    public void Complete()
+    {
+        foreach (string file in Directory.EnumerateFiles(m_Folder, "*", SearchOption.AllDirectories))
+            if (!m_DigestOf.ContainsKey(Path.GetRelativePath(m_Folder, file).Replace('\\', '/'))) File.Delete(file);
+        string[] list = [.. m_DigestOf.Select(made => $"{made.Value} {made.Key}")];
+        if (!File.Exists(m_List) || !File.ReadAllLines(m_List).SequenceEqual(list)) File.WriteAllLines(m_List, list);
     }
 }

@@ -3,20 +3,20 @@ using System.Reflection;
 using Drawing;
 using SkiaSharp;
 
-/// <summary>Records what methods with [Picture] or [Pictures] draw.</summary>
+/// <summary>Records what the methods draw.</summary>
 static class PictureMethods
 {
-    public static IEnumerable<Piece> PiecesOf(MethodInfo method) =>
-        RecipesOf(method).Select(recipe => new Piece(Piece.PathOf(method, recipe.Name + Recording.Ending), method, () => Record(recipe).ToFile()));
-
-    static IEnumerable<Recipe> RecipesOf(MethodInfo method)
+    public static IEnumerable<Piece> PiecesOf(MethodInfo method)
     {
-        if (method.IsDefined(typeof(PicturesAttribute))) return (IEnumerable<Recipe>)Piece.Run(method)!;
         var borders = method.GetCustomAttribute<StretchAttribute>()?.Borders ?? default;
         return from mark in method.GetCustomAttributes<PictureAttribute>()
-            from recipe in mark.Recipes((canvas, values) => Piece.Run(method, [canvas, .. values]))
-            select recipe with { Borders = borders };
+            from recipe in mark.Recipes((canvas, values) => Piece.Call(method, [canvas, .. values]))
+            select PieceOf(recipe with { Borders = borders });
     }
+
+    public static IEnumerable<Piece> PiecesOfList(MethodInfo method) => ((IEnumerable<Recipe>)Piece.Call(method)!).Select(PieceOf);
+
+    static Piece PieceOf(Recipe recipe) => new(recipe.Name + Recording.Ending, () => Record(recipe).ToFile());
 
     static Recording Record(Recipe recipe)
     {

@@ -1,13 +1,24 @@
 using System.Reflection;
 
 /// <summary>One of the files that a method in content/ makes.</summary>
-/// <param name="Path">The path below content/.</param>
-sealed record Piece(string Path, MethodInfo Method, Func<byte[]> Make)
+/// <param name="Name">The file's path below the folder to which the method belongs. If it begins with "/", it's the path below content/.</param>
+sealed record Piece(string Name, Func<byte[]> Make)
 {
-    /// <summary>The namespace is the folder, unless the name begins with "/". Then it's a whole path.</summary>
-    public static string PathOf(MethodInfo method, string name) =>
-        name.StartsWith('/') ? name[1..] : $"{method.DeclaringType!.Namespace?.Replace('.', '/')}/{name}";
+    /// <summary>The path below content/. The namespace of a method names its folder.</summary>
+    public string PathFrom(MethodInfo method) => Name.StartsWith('/') ? Name[1..] : $"{FolderOf(method)}/{Name}";
 
-    /// <summary>Calls a method of an author. His mistakes come as they are, not wrapped into another exception.</summary>
-    public static object? Run(MethodInfo method, params object[] values) => method.Invoke(null, BindingFlags.DoNotWrapExceptions, null, values, null);
+    public static string? FolderOf(MethodInfo method) => method.DeclaringType!.Namespace?.Replace('.', '/');
+
+    /// <summary>Calls a method in content/.</summary>
+    public static object? Call(MethodInfo method, params object[] values)
+    {
+        try { return method.Invoke(null, values); }
+        catch (Exception e) when (e is not TargetInvocationException)   // which would be a mistake inside the method
+        {
+            string Names(IEnumerable<Type> types) => string.Join(", ", types.Select(type => type.Name));
+            throw new ArgumentException(method.IsStatic
+                ? $"{method.Name} takes ({Names(method.GetParameters().Select(one => one.ParameterType))}), but gets ({Names(values.Select(value => value.GetType()))})"
+                : $"{method.Name} must be static");
+        }
+    }
 }

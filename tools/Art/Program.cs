@@ -1,7 +1,9 @@
-// Runs the programs in content/ that make pictures and data, and writes their files into a folder: Art OUTPUT-FOLDER
-var programs = new Programs();
-var files = programs.Run(typeof(Programs).Assembly.GetTypes());
+// Runs the programs in content/, and writes the pictures, sounds and data that they make into a folder: Art OUTPUT-FOLDER
+Raylib_cs.Raylib.SetTraceLogLevel(Raylib_cs.TraceLogLevel.Warning);   // raylib writes the files of sounds
+var made = new MadeFolder(args[0]);
+var programs = new Programs(made);
+programs.Run(typeof(Programs).Assembly.GetTypes());
 foreach (string error in programs.Errors) Console.Error.WriteLine(error);
 if (programs.Errors.Any()) return 1;
-MadeFolder.Write(args[0], files);
+made.Complete();
 return 0;

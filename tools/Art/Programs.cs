@@ -2,36 +2,57 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Reflection;
 
-/// <summary>Runs the programs in content/, and collects their authors' mistakes.</summary>
-sealed class Programs
+using Audio;
+using Drawing;
+
+/// <summary>Runs the programs in content/: methods whose attributes say which files they make. Those whose code hasn't changed aren't run again.</summary>
+sealed class Programs(MadeFolder made)
 {
     const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
+    static readonly (Type Mark, Func<MethodInfo, IEnumerable<Piece>> PiecesOf)[] s_kinds =
+    [
+        (typeof(PictureAttribute), PictureMethods.PiecesOf),
+        (typeof(PicturesAttribute), PictureMethods.PiecesOfList),
+        (typeof(JsonAttribute), DataMethods.PiecesOf),
+        (typeof(AssetAttribute), SoundMethods.PiecesOf),
+    ];
+
     readonly ConcurrentBag<string> m_Errors = [];
 
-    /// <summary>The mistakes, written like those that the compiler finds.</summary>
+    /// <summary>The authors' mistakes, written like those that the compiler finds.</summary>
     public IEnumerable<string> Errors => m_Errors.Order(StringComparer.Ordinal);
 
-    /// <summary>Returns the files that the programs of these types make.</summary>
-    public IReadOnlyCollection<(string Path, byte[] Bytes)> Run(IEnumerable<Type> types)
+    /// <summary>A file that a method makes, or has already made: then there is nothing to do.</summary>
+    sealed record Job(string Path, MethodInfo Method, string Digest, Func<byte[]>? Make);
+
+    public void Run(IEnumerable<Type> types)
     {
-        var pieces = types.SelectMany(type => type.GetMethods(Own)).SelectMany(method => Try(method, method.Name, () => PiecesOf(method)) ?? [])
-            .ToLookup(piece => piece.Path);
-        foreach (var piece in pieces)
-            foreach (var again in piece.Skip(1)) Complain(again.Method, piece.Key, $"{NameOf(piece.First().Method)} makes it, too");
-        return [.. pieces.Select(piece => piece.First()).AsParallel()
-            .Select(piece => (piece.Path, Bytes: Try(piece.Method, piece.Path, piece.Make)!)).Where(made => made.Bytes != null)];
+        var digests = new CodeDigests();
+        var jobs = (from type in types from method in type.GetMethods(Own) from kind in s_kinds where method.IsDefined(kind.Mark)
+            from job in JobsOf(method, kind.PiecesOf, digests.Of(kind.PiecesOf.Method, method)) select job).ToLookup(job => job.Path);
+        foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
+            Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
+        jobs.Select(same => same.First()).AsParallel().ForAll(job =>
+        {
+            if (job.Make == null) made.Keep(job.Path, job.Digest);
+            else if (Try(job.Method, job.Path, job.Make) is { } bytes) made.Write(job.Path, job.Digest, bytes);
+        });
     }
 
-    static List<Piece> PiecesOf(MethodInfo method) => [.. PictureMethods.PiecesOf(method), .. DataMethods.PiecesOf(method)];
+    IReadOnlyList<Job> JobsOf(MethodInfo method, Func<MethodInfo, IEnumerable<Piece>> piecesOf, string digest)
+    {
+        if (made.Find(digest) is { Count: > 0 } old) return [.. old.Select(path => new Job(path, method, digest, null))];
+        return Try(method, $"{Piece.FolderOf(method)}", () => piecesOf(method).Select(piece => new Job(piece.PathFrom(method), method, digest, piece.Make)).ToList()) ?? [];
+    }
 
-    T? Try<T>(MethodInfo method, string piece, Func<T> run) where T : class
+    T? Try<T>(MethodInfo method, string path, Func<T> run) where T : class
     {
         try { return run(); }
         catch (Exception e)
         {
             var cause = e.GetBaseException();
-            Complain(method, piece, cause.Message, new StackTrace(cause, true).GetFrames().FirstOrDefault(IsInContent));
+            Complain(method, path, cause.Message, new StackTrace(cause, true).GetFrames().FirstOrDefault(IsInContent));
             return null;
         }
     }
@@ -39,8 +60,6 @@ sealed class Programs
     static bool IsInContent(StackFrame frame) =>
         frame.GetMethod()?.DeclaringType is { Namespace: not (null or nameof(Drawing)) } && frame.GetFileName() != null;
 
-    void Complain(MethodInfo method, string piece, string what, StackFrame? where = null) =>
-        m_Errors.Add($"{(where == null ? NameOf(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})")}: error ART: {piece}: {what}");
-
-    static string NameOf(MethodInfo method) => $"{method.DeclaringType}.{method.Name}";
+    void Complain(MethodInfo method, string path, string what, StackFrame? where = null) =>
+        m_Errors.Add($"{(where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})")}: error ART: {path}: {what}");
 }

@@ -31,10 +31,8 @@ bool Pack()
         TextFiles.Pack(content, package);
         ScriptAssembly.Pack(package, cache, args[2]);
         var originals = Original.ReadAll(content);
-        var sounds = Task.Run(() => SoundBaker.Bake(cache));
         PictureBaker.Bake(content, originals, cache, package);
         IconFile.Write(originals["Textures/Launcher/icon"], args[2]);
-        foreach (var (path, file) in sounds.Result) package.Add(path, file);
         CodeAssets.Check(package, faults);
         TemplateNames.Check(content, package, tables, faults);
         CodeNames.Check(tables, faults);

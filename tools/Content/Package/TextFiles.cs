@@ -2,12 +2,13 @@ using System.Text.Json;
 using System.Text.Json.Nodes;
 using System.Xml;
 
-/// <summary>Packs templates, animators, shaders, behaviour trees, figures, effects and fonts, and the merged texts.</summary>
+/// <summary>Packs templates, animators, shaders, sounds, behaviour trees, figures, effects and fonts, and the merged texts.</summary>
 static class TextFiles
 {
     public static void Pack(ContentFolder content, Package package)
     {
-        foreach (var file in content.Files(".shader")) package.Add(file, content.Read(file));
+        foreach (var file in (string[])[.. content.Files(".shader"), .. content.Files(".ogg"), .. content.Files(".mp3")])
+            package.Add(file, content.Read(file));
         foreach (var file in content.Files(".xml"))
             package.Add(Path.ChangeExtension(file, EndingOf(content, file)).Replace('\\', '/'), content.Read(file));
         var figures = Figures(content);
