@@ -6,8 +6,11 @@ namespace Drawing;
 /// using (canvas.At(30, 40)) ...
 public sealed partial class Canvas
 {
+    // What was drawn until now, on a canvas that only measures
+    bool _measures,
+        _halos;
     SKRect? _reach;
-    bool _measuresHalos = true;
+
     (double Line, double Scale)? _fine;
 
     /// Moves what is drawn, turns it clockwise and scales it. `mirrored` exchanges left and right before that.
@@ -41,6 +44,8 @@ public sealed partial class Canvas
     {
         var end = new SKAutoCanvasRestore(canvas);
         canvas.ClipPath(shape.Path, antialias: true);
+        if (_measures)
+            Narrow(shape);
         return end;
     }
 
@@ -90,7 +95,7 @@ public sealed partial class Canvas
         const int Far = 10000;
         using var recorder = new SKPictureRecorder();
         var hidden = recorder.BeginRecording(new(-Far, -Far, Far, Far));
-        var trial = new Canvas(hidden) { _whole = place == null ? null : SKMatrix.Identity, _measuresHalos = halos };
+        var trial = new Canvas(hidden) { _whole = place == null ? null : SKMatrix.Identity, _measures = true, _halos = halos };
         hidden.SetMatrix(place ?? SKMatrix.Identity);
         draw(trial);
         return trial;
@@ -98,7 +103,9 @@ public sealed partial class Canvas
 
     void Measure(Shape shape, SKPaint brush)
     {
-        var box = shape.Changed(canvas.TotalMatrix).Path.TightBounds;
+        if (!_measures)
+            return;
+        var box = Seen(shape);
         if (brush.Style == SKPaintStyle.Stroke)
         {
             var half = brush.StrokeWidth / 2 * (float)Scale;
@@ -108,4 +115,14 @@ public sealed partial class Canvas
         if (!box.IsEmpty)
             _reach = _reach is { } reach ? SKRect.Union(reach, box) : box;
     }
+
+    /// The bounds of a clip are too wide if it has curves, so this adds the box around it.
+    void Narrow(Shape clip)
+    {
+        var box = Seen(clip);
+        var place = canvas.TotalMatrix.Invert();
+        canvas.ClipPath(Shape.Box(box.Left, box.Top, box.Right, box.Bottom).Changed(place).Path);
+    }
+
+    SKRect Seen(Shape shape) => shape.Changed(canvas.TotalMatrix).Path.TightBounds;
 }

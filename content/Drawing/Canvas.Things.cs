@@ -89,7 +89,7 @@ public sealed partial class Canvas
     {
         var before = _reach;
         Fill(Shape.Circle(x, y, radius), Paint.Glow(x, y, radius, (0, color, opacity), (.45, color, opacity * .4), (1, color, 0)));
-        if (!_measuresHalos)
+        if (!_halos)
             _reach = before;
     }
 

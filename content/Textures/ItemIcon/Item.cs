@@ -4,16 +4,18 @@ namespace Textures.ItemIcon;
 
 /// Marks a method that draws the item of this id around 0, 0. It makes two pictures: `L` for lists, and `XL` for pages that
 /// show the item alone. There it's larger, so its outlines are finer.
-class ItemAttribute(int id) : PictureAttribute($"icon_{id}", 256, 256)
+sealed class ItemAttribute(int id) : PictureAttribute($"icon_{id}", Size, Size)
 {
-    public override IEnumerable<Recipe> Recipes(Draw draw) => InBothSizes("", canvas => draw(canvas));
+    const int Size = 256;
 
-    /// `end` is added to the pictures' names. If `draw` makes only a part of the item, `whole` makes all of it.
-    protected IEnumerable<Recipe> InBothSizes(string end, Action<Canvas> draw, Action<Canvas>? whole = null) =>
-        [Small(end, draw, whole), Small(end, Fine(draw), whole ?? draw) with { Name = $"XL/{Name}{end}" }];
+    public override IEnumerable<Recipe> Recipes(Draw draw) => InBothSizes(Name, canvas => draw(canvas));
 
-    protected Recipe Small(string end, Action<Canvas> draw, Action<Canvas>? whole = null) =>
-        new($"L/{Name}{end}", Width, Height, canvas => canvas.Center(Width, Height, draw, whole));
+    /// If `draw` makes only a part of an item, `whole` makes all of it.
+    public static IEnumerable<Recipe> InBothSizes(string name, Action<Canvas> draw, Action<Canvas>? whole = null) =>
+        [InLists(name, draw, whole), InLists(name, Fine(draw), whole ?? draw) with { Name = $"XL/{name}" }];
+
+    public static Recipe InLists(string name, Action<Canvas> draw, Action<Canvas>? whole = null) =>
+        new($"L/{name}", Size, Size, canvas => canvas.Center(Size, Size, draw, whole));
 
     static Action<Canvas> Fine(Action<Canvas> draw) =>
         canvas =>

@@ -1,4 +1,5 @@
 using Drawing;
+using Drawing.Motifs;
 using static Drawing.Colors;
 using static Drawing.Materials;
 using static Drawing.Paint;
@@ -6,9 +7,24 @@ using static Drawing.Shape;
 
 namespace Textures.ItemIcon;
 
-/// What players collect besides money.
+/// What players collect.
 static class Resources
 {
+    [Item(2001001)]
+    static void Coins(Canvas canvas)
+    {
+        canvas.Coin(34, 28, 75, turn: 8);
+        canvas.Coin(-28, -18, 82, turn: -8);
+        canvas.Fill(Sparkle(-76, -78, 20), Spark);
+    }
+
+    [Item(2001002)]
+    static void Diamond(Canvas canvas)
+    {
+        canvas.Gem(0, 0, 1.12, turn: -7);
+        canvas.Fill(Sparkle(74, -82, 24), Spark);
+    }
+
     /// Experience: a light bulb with a star in it, on a cable.
     [Item(2001003)]
     static void Experience(Canvas canvas)

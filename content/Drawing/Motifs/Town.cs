@@ -1,11 +1,10 @@
-using Drawing;
 using static Drawing.Colors;
 using static Drawing.Paint;
 using static Drawing.Shape;
 
-namespace Textures.ItemIcon;
+namespace Drawing.Motifs;
 
-static class EveningStreet
+public static class Town
 {
     /// The street at dusk, for stars, badges and screens. It's a square, of which `inside` is visible.
     public static void Evening(this Canvas canvas, Shape inside, double x, double y, double radius)

@@ -1,29 +1,13 @@
-using Drawing;
 using static Drawing.Colors;
 using static Drawing.Materials;
 using static Drawing.Paint;
 using static Drawing.Shape;
 
-namespace Textures.ItemIcon;
+namespace Drawing.Motifs;
 
-/// Coins and diamonds. The shop's pictures have them, too.
-static class Money
+/// Coins and diamonds. `line` is the width of the outline, whatever their size.
+public static class Money
 {
-    [Item(2001001)]
-    static void Coins(Canvas canvas)
-    {
-        canvas.Coin(34, 28, 75, turn: 8);
-        canvas.Coin(-28, -18, 82, turn: -8);
-        canvas.Fill(Sparkle(-76, -78, 20), Spark);
-    }
-
-    [Item(2001002)]
-    static void Diamond(Canvas canvas)
-    {
-        canvas.Gem(0, 0, 1.12, turn: -7);
-        canvas.Fill(Sparkle(74, -82, 24), Spark);
-    }
-
     /// A gold coin with a sunrise.
     public static void Coin(this Canvas canvas, double x, double y, double radius, double turn = 0, double line = 9)
     {
