@@ -50,7 +50,7 @@ public sealed partial class Canvas
         double dark = .36,
         double bright = .45,
         Action? inside = null
-    ) => Solid(shape, paint.Softened, line, shadow ?? 9.5, light ?? 4.5, dark, bright, inside);
+    ) => Solid(shape, paint.Softened(color => Paint.Soft(color)), line, shadow ?? 9.5, light ?? 4.5, dark, bright, inside);
 
     /// A small part of such a thing, like a pocket or a buckle.
     public void Part(Shape shape, Paint paint, double line = 6, Width? shadow = null, Width? light = null, Action? inside = null) =>

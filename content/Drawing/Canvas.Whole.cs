@@ -63,7 +63,8 @@ public sealed partial class Canvas
     /// above that shadow.
     public void Glossy(Shape shape, Paint paint, double line = 7, double shadow = 11, double light = .5, Action? inside = null)
     {
-        Fill(shape, paint.Softened);
+        Fill(shape, Shining(paint));
+        var reach = _reach;
         Edge(shape, -shadow, -shadow, Mauve, .42);
         if (inside != null)
             using (Inside(shape))
@@ -71,9 +72,12 @@ public sealed partial class Canvas
         var apart = line / 2 + 3.5;
         if (light > 0)
             Stroke(Shifted(shape, apart, apart), Light, 4, light, inside: shape);
+        _reach = reach;
         Stroke(shape, Ink, line);
         _parts.Add(shape.Changed(Place));
     }
+
+    static Paint Shining(Paint paint) => paint.Softened(color => Paint.Soft(color, Mix(color, Mauve, .12)));
 
     /// A round part, like a can that stands upright: stripes of light and shadow run down on it.
     public void Can(Shape shape, Paint paint, double line = 7, double shadow = 6, double light = .5, Action? inside = null)
@@ -92,6 +96,14 @@ public sealed partial class Canvas
             }
             inside?.Invoke();
         }
+    }
+
+    /// A surface that lies deeper than what surrounds it, like a clock's face.
+    public void Hollow(Shape shape, Paint paint, double shadow = 7)
+    {
+        Fill(shape, Shining(paint));
+        Edge(shape, shadow, shadow, Mauve, .28);
+        Stroke(shape, Ink, 7);
     }
 
     /// How things are moved, turned and scaled inside the whole.

@@ -66,8 +66,8 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
     public static Paint Soft(Color color, double light = .2, double dark = .16) =>
         Across(Colors.Lit(color, light), color, Colors.Dim(color, dark));
 
-    /// A gradient for something that shines, from its upper left to its lower right.
-    public static Paint Soft(Color from, Color to) => Across(1, 1, Colors.Lit(from, .2), to);
+    /// A gradient for something round and shining. The first colour is at the upper left, in a warm light.
+    public static Paint Soft(Color from, Color to) => Across(1, 1, Colors.Mix(from, "#FFE3B0", .22), to);
 
     /// A gradient from a point in all directions.
     public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>
@@ -79,7 +79,8 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
 
     internal bool IsInk => gradient == null && color == Colors.Ink;
 
-    internal Paint Softened => gradient == null ? Soft(color) : this;
+    /// Makes a gradient of a plain colour.
+    internal Paint Softened(Func<Color, Paint> soft) => gradient == null ? soft(color) : this;
 
     internal SKPaint Brush(Shape shape, double opacity, SKMatrix place)
     {

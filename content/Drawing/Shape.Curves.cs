@@ -96,6 +96,17 @@ public partial class Shape
         return heart.Scaled(size / 100).At(x, y);
     }
 
+    /// A line that winds outwards, clockwise.
+    public static Shape Spiral(double x, double y, double inner, double outer, double turns, double start = 0)
+    {
+        var count = (int)Math.Ceiling(turns * 12);
+        var points = Enumerable
+            .Range(0, count + 1)
+            .Select(i => (double)i / count)
+            .Select(part => Corner.Around(x, y, inner + (outer - inner) * part, start + 360 * turns * part));
+        return Smooth([.. points], closed: false);
+    }
+
     /// The outline of a convex shape that has a depth: all that it covers if it moves by x, y.
     public Shape Deep(double x, double y)
     {

@@ -51,11 +51,11 @@ public partial class Shape(SKPath path)
     /// The shape and its mirror image, for ears, sleeves and whatever else is there twice. The right one is given.
     public static Shape[] Both(Shape right) => [right.Mirrored(), right];
 
-    /// What a line of this width along the outline covers.
-    public Shape Thick(double width)
+    /// What a line of this width along the outline covers. Its ends are round if they aren't `flat`.
+    public Shape Thick(double width, bool flat = false)
     {
         using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = (float)width };
-        (pen.StrokeJoin, pen.StrokeCap) = (SKStrokeJoin.Round, SKStrokeCap.Round);
+        (pen.StrokeJoin, pen.StrokeCap) = (SKStrokeJoin.Round, flat ? SKStrokeCap.Butt : SKStrokeCap.Round);
         return new(pen.GetFillPath(Path));
     }
 

@@ -8,17 +8,21 @@ public static class Ammunition
 {
     const string Copper = "#E9805A";
 
-    /// It's 100 high and wide.
+    // Both are 100 wide and 100 high
     static readonly Shape s_bullet = "M-50,50 V-5 C-50,-31 -25,-50 0,-50 C25,-50 50,-31 50,-5 V50 Z";
+    static readonly Shape s_pointed = "M-50,50 V34 C-50,-10 -25,-50 0,-50 C25,-50 50,-10 50,34 V50 Z";
 
     /// A bullet in flight, without its case.
-    public static void Bullet(this Canvas canvas, double length, double width) =>
+    public static void Bullet(this Canvas canvas, double length, double width)
+    {
+        var groove = Line((-width / 2, length / 4), (width / 2, length / 4));
         canvas.Can(
             s_bullet.Stretched(width / 100, length / 100),
             Copper,
             shadow: 5,
-            inside: () => canvas.Stroke(Line((-width / 2, length / 4), (width / 2, length / 4)), "#8A3A4E", 6, .8)
+            inside: () => canvas.Stroke(groove, "#8A3A4E", 6, .8)
         );
+    }
 
     /// A cartridge of pistols.
     public static void Cartridge(this Canvas canvas, double length, double width)
@@ -42,34 +46,38 @@ public static class Ammunition
         double side = width / 2,
             neck = side * .62,
             top = length * -.14,
-            bottom = length / 2,
-            shoulder = top + length * .09,
-            foot = length * .075 + 3;
+            step = length * -.05,
+            shoulder = step + (side - neck) * 1.3,
+            foot = length * .075 + 3,
+            bottom = length / 2 - foot;
         Tip(canvas, length, neck * 1.8, length * .36, "#D9744F");
-        canvas.Can(
-            Corners(
-                (-neck, top, 4),
-                (neck, top, 4),
-                (neck, shoulder),
-                (side, shoulder + (side - neck) * 1.3, 5),
-                (side, bottom - foot),
-                (-side, bottom - foot),
-                (-side, shoulder + (side - neck) * 1.3, 5),
-                (-neck, shoulder)
-            ),
-            Brass
+        var body = Corners(
+            (-neck, top, 4), (neck, top, 4), (neck, step), (side, shoulder, 5), (side, bottom),
+            (-side, bottom), (-side, shoulder, 5), (-neck, step)
         );
-        Foot(canvas, width, bottom, foot);
+        canvas.Can(body, Brass);
+        Foot(canvas, width, length / 2, foot);
     }
 
     /// The visible part of a cartridge's bullet. A little more of it is hidden in the case.
     static void Tip(Canvas canvas, double length, double width, double visible, string color)
     {
         const int Hidden = 9;
-        var bullet = s_bullet.Stretched(width / 100, (visible + Hidden) / 100);
+        var bullet = s_pointed.Stretched(width / 100, (visible + Hidden) / 100);
         canvas.Can(bullet.At(0, (visible + Hidden - length) / 2), color);
     }
 
     static void Foot(Canvas canvas, double width, double bottom, double height) =>
         canvas.Can(Box(-width * .55, bottom - height, width * .55, bottom).Soft(5), "#EFA844", shadow: 4);
+
+    /// A full, curved magazine, 190 high. Its open end is at the top.
+    public static void Magazine(this Canvas canvas)
+    {
+        using (canvas.At(4, -70, 90))
+            canvas.Cartridge(92, 34);
+        canvas.Glossy("M-42,-58 H42 C42,0 50,40 72,84 L-8,104 C-32,50 -42,0 -42,-58 Z", Tin, inside: Grooves);
+        canvas.Glossy(Box(-48, -62, 48, -42).Soft(6), Colors.Amber, shadow: 4);
+
+        void Grooves() => canvas.Stroke("M-16,-60 C-16,0 -6,46 18,100 M12,-60 C12,0 22,46 46,100", Navy, 8, .5);
+    }
 }

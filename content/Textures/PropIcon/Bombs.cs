@@ -1,12 +1,13 @@
 using Drawing;
 using Drawing.Motifs;
 using static Drawing.Colors;
+using static Drawing.Materials;
 using static Drawing.Paint;
 using static Drawing.Shape;
 
 namespace Textures.PropIcon;
 
-/// Skills that are thrown at the opponent.
+/// Bombs that one throws at the opponent.
 public static class Bombs
 {
     const string Fuse = "#F7D9A8";
@@ -16,8 +17,8 @@ public static class Bombs
     {
         using (canvas.At(42, -60, 38))
         {
-            canvas.Cord(Smooth([(0, -22), (2, -44), (20, -52), (32, -40)], closed: false), Fuse, 11, 7);
-            canvas.Glossy(Box(-26, -26, 26, 20).Soft(8), "#8D88CF", shadow: 8);
+            canvas.Cord(Smooth([(0, -22), (2, -44), (20, -52), (32, -40)], closed: false), Fuse, 12);
+            canvas.Glossy(Box(-26, -26, 26, 20).Soft(8), Tin, shadow: 8);
         }
         canvas.Glossy(Circle(-12, 22, 92), Soft("#FFF6E4", "#F6D3B4"), shadow: 20, inside: Seams);
         canvas.Stroke(Smooth([(-84, 6), (-76, -20), (-60, -38)], closed: false), White, 10, .95);
@@ -31,7 +32,7 @@ public static class Bombs
         }
     }
 
-    /// A seam along a part of a circle. The stitches lean by `lean`.
+    /// A seam along a part of a circle. `lean` is how far the ends of its stitches lie beside their middle.
     static void Seam(Canvas canvas, double x, double y, double from, double to, double lean)
     {
         const string Thread = "#E5483C";
@@ -41,16 +42,16 @@ public static class Bombs
                 canvas.Stroke(Line((lean, -74), (0, -88), (lean, -102)), Thread, 6);
     }
 
-    /// A light bulb that has a pin like a grenade.
+    /// A light bulb with a pin like that of a grenade.
     [GearIcon(1100003)]
     public static void FlashBulb(Canvas canvas)
     {
-        for (var ray = -96; ray <= 96; ray += 48)
-            using (canvas.At(0, -10, ray + 2))
-                canvas.Cord(Line((0, -93), (0, -104)), Gold, 15, 7, bright: 0);
+        for (var ray = -2; ray <= 2; ray++)
+            using (canvas.At(0, -10, ray * 48 + 2))
+                canvas.Cord(Line((0, -93), (0, -104)), Gold, 16, bright: 0);
         using var tilted = canvas.At(0, -8, 12);
-        canvas.Cord(Circle(50, 96, 17), "#D8D5FF", 6, 7);
-        canvas.Can(Box(-33, 56, 33, 118).Soft(10), "#8D88CF", shadow: 9);
+        canvas.Cord(Circle(50, 96, 17), Silver, 7);
+        canvas.Can(Box(-33, 56, 33, 118).Soft(10), Tin, shadow: 9);
         canvas.Stroke("M-31,78 L31,83 M-31,97 L31,102", Ink, 6);
         canvas.Glossy(
             "M-33,66 C-33,42 -74,36 -74,-8 C-74,-48 -42,-74 0,-74 C42,-74 74,-48 74,-8 C74,36 33,42 33,66 Z",
@@ -60,5 +61,50 @@ public static class Bombs
         canvas.Halo(0, -4, 60, White, 1);
         canvas.Fill(Star(0, -4, 46, 15, 4, start: 90).Soft(2), "#FFFDF0");
         canvas.Stroke(Smooth([(-54, -8), (-46, -36), (-24, -52)], closed: false), White, 9, .95);
+    }
+
+    /// A bomb that bites into a broken heart.
+    [GearIcon(1100041)]
+    public static void Heartbreaker(Canvas canvas)
+    {
+        using (canvas.At(50, -74, 34))
+        {
+            canvas.Cord(Smooth([(0, -10), (0, -32), (18, -42), (32, -32)], closed: false), Fuse, 14);
+            canvas.Glossy(Box(-27, -20, 27, 24).Soft(8), Amber, shadow: 8);
+        }
+        canvas.Glossy(Circle(-6, 16, 100), Soft("#8079CC", "#5A50A8"), shadow: 20);
+        const string Mouth = "M-84,14 C-50,2 40,2 74,14 C72,70 36,96 -6,96 C-48,96 -82,70 -84,14 Z";
+        canvas.Glossy(Mouth, "#7A2450", shadow: 0, light: 0, inside: () => canvas.Fill(Teeth, Paper));
+        using (canvas.At(-5, 46, -8))
+        {
+            canvas.Glossy(Heart(0, 0, 42), "#FF6A58", shadow: 7);
+            canvas.Stroke(Line((4, -26), (-6, -12), (8, 0), (-4, 14)), Ink, 6);
+        }
+        using (canvas.At(-6, -24))
+            canvas.Eyes(32, 19, (2, 5), anger: .35);
+        using (canvas.At(102, -86))
+            canvas.Spark(36);
+    }
+
+    /// Four above, two below.
+    const string Teeth =
+        "M-81,2 h30 L-66,30 Z M-51,2 h30 L-36,30 Z M11,2 h30 L26,30 Z M41,2 h30 L56,30 Z M-67,92 h30 L-52,60 Z M27,92 h30 L42,60 Z";
+
+    /// A spinning top with a fuse.
+    [GearIcon(1100042)]
+    public static void SpinningTop(Canvas canvas)
+    {
+        using (canvas.At(-2, 14, 14, 1.06))
+        {
+            const string Body = "M-100,-18 C-98,36 -30,60 -8,96 C-4,106 4,106 8,96 C30,60 98,36 100,-18 Z";
+            const string Stripe = "M-100,10 C-60,50 60,50 100,10 V34 C50,66 -50,66 -100,34 Z";
+            canvas.Glossy(Body, Soft("#EF6F86", "#D9456E"), shadow: 14, inside: () => canvas.Fill(Stripe, Gold));
+            canvas.Glossy(Oval(0, -20, 102, 42), "#FFE3E0", shadow: 0, light: 0);
+            using (canvas.Plane(0, -20, (1, 0), (0, .4)))
+                canvas.Stroke(Spiral(0, 0, 8, 88, 2.26, start: 10), "#8A3F9E", 10);
+            canvas.Cord(Line((0, -24), (0, -76)), Amber, 22);
+        }
+        using (canvas.At(20, -84))
+            canvas.Spark(38);
     }
 }

@@ -1,0 +1,130 @@
+using Drawing;
+using Drawing.Motifs;
+using static Drawing.Colors;
+using static Drawing.Materials;
+using static Drawing.Shape;
+
+namespace Textures.PropIcon;
+
+/// What everybody can do: reload the gun and dodge. Each gun's own ammunition lies in the arrow of its button.
+public static class Reloading
+{
+    [GearIcon(1100037)]
+    [Icon("reload_1001001")]
+    public static void Drum(Canvas canvas)
+    {
+        RoundArrow(canvas);
+        using var moved = canvas.At(0, 0, scale: .9);
+        canvas.Glossy(Circle(0, 0, 71), "#A29DE4", light: 0, inside: Notches);
+        for (var chamber = 0; chamber < 6; chamber++)
+        {
+            var (x, y) = Ring(0, 0, 43, 6).All[chamber];
+            var loaded = chamber != 1;
+            canvas.Inked(Circle(x, y, 15), loaded ? Brass : Dusk, 5);
+            if (loaded)
+                canvas.Fill(Circle(x, y, 5.5), "#B9622F");
+        }
+        canvas.Inked(Circle(0, 0, 12), Silver, 5);
+
+        void Notches()
+        {
+            foreach (var (x, y) in Ring(0, 0, 72, 6, start: 30).All)
+                canvas.Inked(Circle(x, y, 12), Plum, 5);
+        }
+    }
+
+    /// For the pistol, Cricket.
+    [Icon("reload_1002001")]
+    static void Magazine(Canvas canvas)
+    {
+        RoundArrow(canvas);
+        using var turned = canvas.At(2, 4, 14, .9);
+        using (canvas.At(0, -50, 90))
+            canvas.Cartridge(78, 34);
+        canvas.Glossy(
+            Corners((-31, -40, 5), (31, -40, 5), (31, 62), (40, 62, 5), (40, 78, 5), (-40, 78, 5), (-40, 62, 5), (-31, 62)),
+            "#6FBF7A",
+            shadow: 8,
+            light: 0
+        );
+        foreach (var y in (double[])[-14, 12, 38])
+            canvas.Inked(Circle(0, y, 8), Brass, 5);
+    }
+
+    /// For the shotgun.
+    [Icon("reload_1003001")]
+    static void Shells(Canvas canvas)
+    {
+        RoundArrow(canvas);
+        using var smaller = canvas.At(0, 0, scale: .9);
+        Shell(canvas, -26, 4, -12);
+        Shell(canvas, 26, -2, 12);
+    }
+
+    static void Shell(Canvas canvas, double x, double y, double turn)
+    {
+        using var moved = canvas.At(x, y, turn);
+        canvas.Can(Box(-23, -62, 23, 38).Soft(8), "#F0483C", light: 0);
+        canvas.Can(Box(-27, 26, 27, 62).Soft(6), Brass, light: 0);
+    }
+
+    /// For the rifle, Longneedle.
+    [Icon("reload_1004001")]
+    static void Needles(Canvas canvas)
+    {
+        RoundArrow(canvas);
+        using var smaller = canvas.At(0, 0, scale: .9);
+        foreach (var x in (double[])[-38, 0, 38])
+            using (canvas.At(x, -4))
+                canvas.RifleCartridge(136, 34);
+        canvas.Glossy(Box(-66, 34, 66, 62).Soft(8), Tin, shadow: 6, light: 0);
+    }
+
+    /// For the submachine gun, Sewing Machine.
+    [Icon("reload_1005001")]
+    static void Spool(Canvas canvas)
+    {
+        RoundArrow(canvas);
+        using var turned = canvas.At(0, 0, 14, .9);
+        canvas.Glossy(Box(-36, -50, 36, 50).Soft(4), "#E0443F", shadow: 8, light: 0);
+        canvas.Stroke("M-34,-25 L34,-37 M-34,-7 L34,-19 M-34,11 L34,-1 M-34,29 L34,17", "#8E2440", 5);
+        canvas.Glossy(Box(-52, -70, 52, -46).Soft(8), Cream, shadow: 5, light: 0);
+        canvas.Glossy(Box(-52, 46, 52, 70).Soft(8), Cream, shadow: 5, light: 0);
+    }
+
+    static void RoundArrow(Canvas canvas)
+    {
+        var ring = Arc(0, 0, 102, 66, 322).Thick(32, flat: true);
+        var tip = Corners(Corner.Around(0, 0, 132, 322), Corner.Around(0, 0, 102, 354), Corner.Around(0, 0, 72, 322));
+        canvas.Glossy(Merged(ring, tip), Cream, shadow: 6, light: 0);
+    }
+
+    /// A bullet that passes close over a head.
+    [GearIcon(1100038)]
+    public static void Dodge(Canvas canvas)
+    {
+        canvas.Cord(Line((40, -88), (108, -88)), Cream, 12, bright: 0);
+        canvas.Cord(Line((62, -66), (108, -66)), Cream, 12, bright: 0);
+        using (canvas.At(-8, 30, -9))
+            Head(canvas);
+        using (canvas.At(-4, -77, -90))
+            canvas.Bullet(88, 46);
+    }
+
+    static void Head(Canvas canvas)
+    {
+        canvas.Glossy("M-100,86 C-104,40 -70,26 -40,26 H40 C70,26 104,40 100,86 Z", Blue, shadow: 12);
+        const string Hood = "M-66,44 C-50,88 50,88 66,44 L40,26 H-40 Z";
+        canvas.Glossy(Hood, "#35609F", shadow: 5, light: 0);
+        canvas.Stroke("M-22,74 L-24,84 M22,74 L24,84", Cream, 7);
+        const string Face = "M-62,-6 C-64,-60 64,-60 62,-6 C64,40 36,66 0,66 C-36,66 -64,40 -62,-6 Z";
+        canvas.Glossy(Face, Paint.Soft(Sport.Skin, "#F0A878"), shadow: 12);
+        const string Hair =
+            "M-72,-2 C-86,-40 -70,-72 -30,-78 C-22,-66 -14,-60 0,-60 C14,-60 22,-66 30,-78 C70,-72 86,-40 72,-2 "
+            + "C60,-20 40,-28 16,-28 C-10,-28 -50,-24 -72,-2 Z";
+        canvas.Glossy(Hair, "#FFB63D", shadow: 9);
+        using (canvas.At(0, 2))
+            canvas.Eyes(24, 15, (2, -7));
+        canvas.Inked(Oval(2, 40, 11, 8), "#8A2F52", 5);
+    }
+}
