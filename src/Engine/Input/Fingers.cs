@@ -17,8 +17,11 @@ static class Fingers
         public SceneObject? ClickTarget, DragTarget;
         public Vector2 LastPosition;
 
-        /// <summary>The ids of the objects that took the last press and the last click, which may have gone since.</summary>
-        public int? LastPressed, LastClicked;
+        /// <summary>The object that took the last press at this place. Null if there was none, or if it has gone since.</summary>
+        public SceneObject? LastPressed;
+
+        /// <summary>The id of the object that took the last click, which may have gone since.</summary>
+        public int? LastClicked;
         public float PressedAt = float.NegativeInfinity, ClickedAt = float.NegativeInfinity;
     }
 
@@ -55,6 +58,7 @@ static class Fingers
         {
             f.WentDown = f.WentUp = false;
             f.LastPosition = f.Event.Position;
+            if (f.LastPressed is { ActiveInHierarchy: false }) f.LastPressed = null;
         }
     }
 
@@ -151,8 +155,10 @@ static class Fingers
         f.DragTarget = Taker<IDrag>(hit) ?? Taker<IBeginDrag>(hit);
         if (f.DragTarget?.GetComponent<ScrollView>() is { } list) list.Velocity = Vector2.Zero;   // a press stops a list that glides
         f.Event.Pressed = Taker<IPointerDown>(hit) ?? f.ClickTarget;
-        Input.IsStray = goesOn && (Input.IsStray || f.Event.Pressed?.InstanceId != f.LastPressed);
-        f.LastPressed = f.Event.Pressed?.InstanceId;
+        // A press that nothing takes may have met a cover, such as that of a request. What was pressed before is still there then.
+        var pressed = f.Event.Pressed ?? (isNear ? f.LastPressed : null);
+        Input.IsStray = goesOn && (Input.IsStray || pressed != f.LastPressed);
+        f.LastPressed = pressed;
         // Who double-clicks something doesn't mean what has come in its place meanwhile.
         if (isSecond && f.ClickTarget != null && f.ClickTarget.InstanceId != f.LastClicked) f.Event.Pressed = f.ClickTarget = null;
         Send<IPointerDown>(f.Event.Pressed, f.Event, static (t, e) => t.OnPointerDown(e));

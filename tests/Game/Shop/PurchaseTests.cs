@@ -261,6 +261,38 @@ public sealed class PurchaseTests
         Assert.Equal(["4500006"], bought);
     }
 
+    /// <summary>
+    /// A double click buys once. After that, each click buys that finds the button free: the page is covered while a purchase is under way and while
+    /// the goods fly.
+    /// </summary>
+    [Fact]
+    public void WhoClicksBuyAgainAndAgainBuysAgainAndAgain()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        App.EventManager.Fire("ShopUI:GoodSelected", SceneObject.FindComponents<GoodSlot>().Single(slot => slot.GoodsInfo.goodData!.serverId == Screws));
+        game.Play(1);
+        var place = FakePointer.Find("BtnBuy")!.Value;
+        int purchases = 0;
+        App.EventManager.Add("ShopUI:Buy", _ => purchases++);
+        void ClickAndPause(float pause)
+        {
+            FakePointer.Down(place);
+            game.Play(0.1f);
+            FakePointer.Up();
+            game.Play(pause);
+        }
+        ClickAndPause(0.1f);
+        ClickAndPause(0.6f);
+        Assert.Equal(1, purchases);
+        game.Run.Wait(() =>
+        {
+            ClickAndPause(0.25f);
+            return purchases == 4;
+        }, 3);
+    }
+
     /// <summary>What is bought flies to its place, except clothes, because these are shown on a page of their own.</summary>
     [Theory]
     [InlineData("2012001", true)]
