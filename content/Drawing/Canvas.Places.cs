@@ -32,10 +32,13 @@ public sealed partial class Canvas
     }
 
     /// Draws on a plane in space. `right` and `down` are where these directions of the plane point to in the picture.
-    public IDisposable Plane(double x, double y, (double X, double Y) right, (double X, double Y) down)
+    public IDisposable Plane(Corner middle, Corner right, Corner down)
     {
         var end = new SKAutoCanvasRestore(canvas);
-        canvas.Concat(new SKMatrix((float)right.X, (float)down.X, (float)x, (float)right.Y, (float)down.Y, (float)y, 0, 0, 1));
+        SKPoint at = middle.Place,
+            x = right.Place,
+            y = down.Place;
+        canvas.Concat(new SKMatrix(x.X, y.X, at.X, x.Y, y.Y, at.Y, 0, 0, 1));
         return end;
     }
 

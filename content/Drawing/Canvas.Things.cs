@@ -37,6 +37,7 @@ public sealed partial class Canvas
         if ((left, up) != (0, 0))
             Edge(shape, line / 2 + left, line / 2 + up, Light, bright);
         Stroke(shape, Ink, line);
+        Belongs(shape);
     }
 
     /// A thing as figures wear it and shops sell it: rounder than the parts of pages, with thicker lines. A plain colour
@@ -81,7 +82,7 @@ public sealed partial class Canvas
         Stroke(Shifted(shape, -width * .1, -width * .1), color, width * .78);
         if (bright > 0)
             Stroke(Shifted(shape, -width * .2, -width * .2), Lit(color, .75), width * .17, bright);
-        _parts.Add(shape.Changed(Place).Thick(width + line));
+        Belongs(shape, width + line);
     }
 
     /// A light that fades out towards its edge.

@@ -15,7 +15,7 @@ public sealed partial class Canvas
     /// The parts that were drawn, as they lie in the whole.
     readonly List<Shape> _parts = [];
 
-    /// Draws a thing that is made of many parts (Glossy, Can and Cord), with an outline around them. Parts may be moved,
+    /// Draws a thing that is made of many parts (everything but lines, fire and light), with an outline around them. Parts may be moved,
     /// turned and scaled: the light still comes from the upper left, and lines keep their width. If the thing stands `on`
     /// a shape, it casts a shadow on it. `draw` is called twice, because the outline lies below all parts.
     public void Whole(Action<Canvas> draw, double line = 15, Shape? on = null)
@@ -74,7 +74,7 @@ public sealed partial class Canvas
             Stroke(Shifted(shape, apart, apart), Light, 4, light, inside: shape);
         _reach = reach;
         Stroke(shape, Ink, line);
-        _parts.Add(shape.Changed(Place));
+        Belongs(shape);
     }
 
     static Paint Shining(Paint paint) => paint.Softened(color => Paint.Soft(color, Mix(color, Mauve, .12)));
@@ -104,6 +104,15 @@ public sealed partial class Canvas
         Fill(shape, Shining(paint));
         Edge(shape, shadow, shadow, Mauve, .28);
         Stroke(shape, Ink, 7);
+    }
+
+    /// Remembers a part of the whole. `width` is that of a line.
+    void Belongs(Shape part, double? width = null)
+    {
+        if (_whole == null)
+            return;
+        part = part.Changed(Place);
+        _parts.Add(width is { } thick ? part.Thick(thick) : part);
     }
 
     /// How things are moved, turned and scaled inside the whole.

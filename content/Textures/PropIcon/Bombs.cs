@@ -74,7 +74,7 @@ public static class Bombs
         }
         canvas.Glossy(Circle(-6, 16, 100), Soft("#8079CC", "#5A50A8"), shadow: 20);
         const string Mouth = "M-84,14 C-50,2 40,2 74,14 C72,70 36,96 -6,96 C-48,96 -82,70 -84,14 Z";
-        canvas.Glossy(Mouth, "#7A2450", shadow: 0, light: 0, inside: () => canvas.Fill(Teeth, Paper));
+        canvas.Flat(Mouth, "#7A2450", inside: () => canvas.Fill(Teeth, Paper));
         using (canvas.At(-5, 46, -8))
         {
             canvas.Glossy(Heart(0, 0, 42), "#FF6A58", shadow: 7);
@@ -99,8 +99,8 @@ public static class Bombs
             const string Body = "M-100,-18 C-98,36 -30,60 -8,96 C-4,106 4,106 8,96 C30,60 98,36 100,-18 Z";
             const string Stripe = "M-100,10 C-60,50 60,50 100,10 V34 C50,66 -50,66 -100,34 Z";
             canvas.Glossy(Body, Soft("#EF6F86", "#D9456E"), shadow: 14, inside: () => canvas.Fill(Stripe, Gold));
-            canvas.Glossy(Oval(0, -20, 102, 42), "#FFE3E0", shadow: 0, light: 0);
-            using (canvas.Plane(0, -20, (1, 0), (0, .4)))
+            canvas.Flat(Oval(0, -20, 102, 42), "#FFE3E0");
+            using (canvas.Plane((0, -20), (1, 0), (0, .4)))
                 canvas.Stroke(Spiral(0, 0, 8, 88, 2.26, start: 10), "#8A3F9E", 10);
             canvas.Cord(Line((0, -24), (0, -76)), Amber, 22);
         }

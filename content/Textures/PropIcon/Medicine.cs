@@ -33,7 +33,7 @@ static class Medicine
         foreach (var handle in Both(Smooth([(78, 28), (112, 22), (108, 56), (76, 58)], closed: false)))
             canvas.Cord(handle, Amber, 10);
         canvas.Glossy("M-88,14 H88 C90,84 62,114 0,114 C-62,114 -90,84 -88,14 Z", Blue, shadow: 18, inside: Dots);
-        canvas.Glossy(Oval(0, 14, 92, 25), Cream, shadow: 0, light: 0);
+        canvas.Flat(Oval(0, 14, 92, 25), Cream);
         canvas.Inked(Oval(0, 16, 76, 16), "#58CFA8", 5);
         ShinyHeart(canvas, -58, -38, 27, -14);
         ShinyHeart(canvas, 56, -44, 30, 12);

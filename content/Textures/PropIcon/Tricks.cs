@@ -16,7 +16,7 @@ public static class Tricks
     {
         using var moved = canvas.At(0, 10);
         canvas.Glossy(Corners((-80, -34), (80, -34), (66, 108, 16), (-66, 108, 16)), Tin, shadow: 16, inside: Grooves);
-        canvas.Glossy(Oval(0, -34, 86, 25), Dusk, shadow: 0, light: 0);
+        canvas.Flat(Oval(0, -34, 86, 25), Dusk);
         using (canvas.At(0, -37))
             canvas.Eyes(28, 18, (5, 2), "#FFE88A");
         using var lid = canvas.At(4, -72, -9);
@@ -79,7 +79,7 @@ public static class Tricks
         );
         foreach (var (x, y) in new[] { (-100, -62), (-62, -72) })
         {
-            canvas.Glossy(Circle(x, y, 14), Paper, shadow: 0, light: 0);
+            canvas.Flat(Circle(x, y, 14), Paper);
             canvas.Fill(Circle(x - 3, y + 2, 6), Ink);
         }
         canvas.Stroke(Smooth([(-94, 26), (-84, 34), (-72, 30)], closed: false), Ink, 6);
@@ -135,6 +135,6 @@ public static class Tricks
                 canvas.Fill(Circle(x, y, 5), Ink);
         }
         foreach (var (x, y, size) in new[] { (70, -74, 9), (96, -48, 7), (52, -100, 7), (98, -92, 8), (84, -16, 6) })
-            canvas.Glossy(Circle(x, y, size), "#4A3A5E", 4, 0, 0);
+            canvas.Flat(Circle(x, y, size), "#4A3A5E", 4);
     }
 }
