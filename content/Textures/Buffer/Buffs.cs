@@ -1,0 +1,123 @@
+using Drawing;
+using Drawing.Motifs;
+using Textures.DroneIcon;
+using Textures.PropIcon;
+using static Drawing.Colors;
+using static Drawing.Paint;
+using static Drawing.Shape;
+
+namespace Textures.Buffer;
+
+/// What happens to the players in a fight.
+static class Buffs
+{
+    // Those of skills look like the skill
+
+    [Good("icon_5200001", 2, 4, .78)]
+    static void Dodge(Canvas canvas) => Reloading.Dodge(canvas);
+
+    [Good("icon_5200011", scale: .8)]
+    static void Reload(Canvas canvas) => Reloading.Drum(canvas);
+
+    [Good("icon_5200501", -4, 4, .74)]
+    static void Pepper(Canvas canvas) => Tricks.PepperPot(canvas);
+
+    [Good("icon_5200701", scale: .76)]
+    static void Hiding(Canvas canvas) => Tricks.Dustbin(canvas);
+
+    [Good("icon_5200801", 8, 0, .86)]
+    static void Speed(Canvas canvas) => Tricks.Runner(canvas);
+
+    [Bad("icon_1100001", 4, 0, .78)]
+    static void Baseball(Canvas canvas) => Bombs.Baseball(canvas);
+
+    [Bad("icon_1100003", scale: .8)]
+    static void FlashBulb(Canvas canvas) => Bombs.FlashBulb(canvas);
+
+    [Bad("icon_1100041", 4, 0, .76)]
+    static void Heartbreaker(Canvas canvas) => Bombs.Heartbreaker(canvas);
+
+    [Bad("icon_1100042", scale: .78)]
+    static void SpinningTop(Canvas canvas) => Bombs.SpinningTop(canvas);
+
+    /// A mirror ball that throws a bullet back.
+    [Good("icon_5200021", scale: .92)]
+    static void Revenge(Canvas canvas)
+    {
+        using (canvas.At(-14, 14, scale: .89))
+            canvas.MirrorBall();
+        using (canvas.At(48, -44))
+            canvas.Spark(36);
+        using (canvas.At(70, -68, 46))
+            canvas.Bullet(74, 46);
+    }
+
+    [Good("icon_5200101", scale: .95)]
+    static void Healing(Canvas canvas)
+    {
+        const string Mint = "#8FF0CF";
+        using (canvas.At(0, 0, 78))
+            canvas.Plaster(172, 62, Mint);
+        using (canvas.At(0, 0, -12))
+            canvas.Plaster(172, 62, Mint);
+        canvas.Glossy(Heart(0, 2, 30), "#FF6A58", shadow: 4);
+    }
+
+    [Good("icon_5200201", scale: .84)]
+    static void HarderHits(Canvas canvas)
+    {
+        using (canvas.At(30, -34))
+            canvas.Spark(104);
+        using (canvas.At(-22, 28, 45))
+            canvas.Bullet(128, 70);
+    }
+
+    /// A bullet with wings.
+    [Aura("icon_5200601", scale: .9)]
+    static void SpeedForAll(Canvas canvas)
+    {
+        using (canvas.At(-18, 22, 6, .86))
+            canvas.Wing();
+        using (canvas.At(18, 22, -6, .86, mirrored: true))
+            canvas.Wing();
+        canvas.Bullet(150, 66);
+    }
+
+    [Bad("icon_5200031", scale: .8)]
+    static void PaperPlanes(Canvas canvas)
+    {
+        using (canvas.At(70, -60))
+            canvas.Spark(74);
+        using (canvas.At(-16, 14, scale: .9))
+            canvas.SharkPlane();
+    }
+
+    [Bad("icon_5200301", 0, 8, .9)]
+    static void Dizzy(Canvas canvas)
+    {
+        canvas.Glossy(Oval(0, 6, 76, 70), Soft(Sport.Skin, "#F0A878"), shadow: 14);
+        foreach (var left in (bool[])[true, false])
+            using (canvas.At(left ? -32 : 32, -4, mirrored: left))
+            {
+                canvas.Inked(Circle(0, 0, 27), Paper, 6);
+                canvas.Stroke(Spiral(0, 0, 2, 21, 1.9, start: 90), "#8A3F9E", 7);
+            }
+        canvas.Stroke(Smooth([(-30, 44), (-16, 36), (0, 46), (16, 36), (30, 46)], closed: false), Ink, 8);
+        foreach (var (x, y, size) in new[] { (-62, -62, 24), (0, -82, 27), (64, -58, 24) })
+            canvas.Glossy(Star(x, y, size, size * .48, start: x * .3).Soft(3), Gold, 6, 4, 0);
+    }
+
+    /// A face that a flash has blinded.
+    [Bad("icon_5200401", 0, -4, .95)]
+    static void Blind(Canvas canvas)
+    {
+        canvas.Glossy(Oval(0, 8, 78, 74), Soft(Sport.Skin, "#F0A878"), shadow: 14);
+        canvas.Flat("M-78,-22 C-40,-34 40,-34 78,-22 C82,0 80,14 74,24 C40,34 -40,34 -74,24 C-80,14 -82,0 -78,-22 Z", Plum);
+        foreach (var x in (int[])[-32, 32])
+        {
+            canvas.Halo(x, 0, 34, "#FFF3C0", .9);
+            canvas.Fill(Star(x, 0, 38, 9, 4).Soft(1), White);
+        }
+        canvas.Inked(Oval(0, 52, 17, 13), "#8A2F52", 6);
+    }
+}
