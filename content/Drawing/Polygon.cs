@@ -40,9 +40,10 @@ public sealed class Polygon(Corner[] corners, double radius = 0) : Shape(Outline
     /// Rounds all corners that don't have a radius of their own.
     public Polygon Soft(double by) => new(corners, by);
 
-    /// Moves all edges inwards. The polygon must be convex, with its corners clockwise.
+    /// Moves all edges inwards. Where the polygon is thinner than that, its edges would cross.
     public Polygon Inset(double by)
     {
+        const double Sharpest = .35;
         var inner = new Corner[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
@@ -51,13 +52,15 @@ public sealed class Polygon(Corner[] corners, double radius = 0) : Shape(Outline
                 after = corners[(i + 1) % corners.Length];
             var (x, y) = Inwards(before, corner);
             var (nextX, nextY) = Inwards(corner, after);
-            var reach = by / (1 + x * nextX + y * nextY);
+            var reach = (IsClockwise ? by : -by) / Math.Max(Sharpest, 1 + x * nextX + y * nextY);
             inner[i] = corner with { X = corner.X + (x + nextX) * reach, Y = corner.Y + (y + nextY) * reach };
         }
         return new(inner, radius);
     }
 
-    /// The direction that points from an edge to the inside.
+    bool IsClockwise => corners.Select((to, i) => (From: corners[i == 0 ? ^1 : i - 1], To: to)).Sum(edge => edge.From.X * edge.To.Y - edge.To.X * edge.From.Y) > 0;
+
+    /// The direction that points from an edge to the inside, if the corners are clockwise.
     static (double X, double Y) Inwards(Corner from, Corner to)
     {
         double x = to.X - from.X,

@@ -44,6 +44,9 @@ public partial class Shape
         }
     }
 
+    /// An open line that runs smoothly through all points.
+    public static Shape Curve(params Corner[] points) => Smooth(points, closed: false);
+
     /// A shape that is the same on both sides of x = 0. The right half of its outline is given, from top to bottom.
     public static Shape Symmetric(Shape right)
     {
