@@ -115,6 +115,10 @@ public sealed partial class Canvas
         _parts.Add(width is { } thick ? part.Thick(thick) : part);
     }
 
+    /// From now on, the light comes from the upper left and lines keep their width, however things are moved, turned and
+    /// scaled. That's so inside each whole anyway.
+    public void Steady() => _whole ??= canvas.TotalMatrix;
+
     /// How things are moved, turned and scaled inside the whole.
     SKMatrix Place => _whole is { } whole ? SKMatrix.Concat(whole.Invert(), canvas.TotalMatrix) : SKMatrix.Identity;
 

@@ -8,7 +8,7 @@ using Drawing;
 /// <summary>Runs the programs in content/: methods whose attributes say which files they make. Those whose code hasn't changed aren't run again.</summary>
 sealed class Programs(MadeFolder made)
 {
-    const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    public const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly (Type Mark, Func<MethodInfo, IEnumerable<Piece>> PiecesOf)[] s_kinds =
     [
@@ -30,7 +30,8 @@ sealed class Programs(MadeFolder made)
     {
         var digests = new CodeDigests();
         var jobs = (from type in types from method in type.GetMethods(Own) from kind in s_kinds where method.IsDefined(kind.Mark)
-            from job in JobsOf(method, kind.PiecesOf, digests.Of(kind.PiecesOf.Method, method)) select job).ToLookup(job => job.Path);
+            let digest = digests.Of([kind.PiecesOf.Method, method, .. MarkedMethods.UsedBy(method)])
+            from job in JobsOf(method, kind.PiecesOf, digest) select job).ToLookup(job => job.Path);
         foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
             Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
         jobs.Select(same => same.First()).AsParallel().ForAll(job =>
