@@ -5,7 +5,7 @@ namespace Drawing;
 /// Round shapes, for things that aren't made of straight edges.
 public partial class Shape
 {
-    /// A smooth curve through all points. Where a point has the radius 0, the curve has a corner. `pull` is the length of
+    /// A smooth outline through all points. Where a point has the radius 0, the curve has a corner. `pull` is the length of
     /// the curve's handles, as a part of the distance to the next point.
     public static Shape Smooth(params Corner[] points) => Smooth(points, closed: true);
 
@@ -107,7 +107,7 @@ public partial class Shape
             .Range(0, count + 1)
             .Select(i => (double)i / count)
             .Select(part => Corner.Around(x, y, inner + (outer - inner) * part, start + 360 * turns * part));
-        return Smooth([.. points], closed: false);
+        return Curve([.. points]);
     }
 
     /// The outline of a convex shape that has a depth: all that it covers if it moves by x, y.

@@ -8,7 +8,7 @@ using static Drawing.Shape;
 
 namespace Textures.Buffer;
 
-/// The buffs from which one chooses between the rounds of a brawl.
+/// The buffs that players can choose in a brawl.
 static class Brawl
 {
     /// A pistol with a boxing glove.
@@ -131,8 +131,8 @@ static class Brawl
     [Brawl(9, 0, -8)]
     static void MoreHealth(Canvas canvas)
     {
-        canvas.Glossy(Heart(0, 6, 84), Soft("#FF6254", "#E83E4E"), shadow: 14);
-        canvas.Stroke(Smooth([(-60, -12), (-54, -38), (-34, -52)], closed: false), "#FFE3D8", 11, .85);
+        using (canvas.At(0, 6))
+            canvas.RedHeart(84);
         canvas.Glossy(Merged(Box(-13, -30, 13, 38).Soft(5), Box(-34, -9, 34, 17).Soft(5)), Cream, shadow: 4, light: 0);
     }
 

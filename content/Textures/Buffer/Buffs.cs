@@ -96,13 +96,13 @@ static class Buffs
     static void Dizzy(Canvas canvas)
     {
         canvas.Glossy(Oval(0, 6, 76, 70), Soft(Sport.Skin, "#F0A878"), shadow: 14);
-        foreach (var left in (bool[])[true, false])
-            using (canvas.At(left ? -32 : 32, -4, mirrored: left))
+        foreach (var side in (int[])[-1, 1])
+            using (canvas.At(side * 32, -4, mirrored: side < 0))
             {
                 canvas.Inked(Circle(0, 0, 27), Paper, 6);
                 canvas.Stroke(Spiral(0, 0, 2, 21, 1.9, start: 90), "#8A3F9E", 7);
             }
-        canvas.Stroke(Smooth([(-30, 44), (-16, 36), (0, 46), (16, 36), (30, 46)], closed: false), Ink, 8);
+        canvas.Stroke(Curve((-30, 44), (-16, 36), (0, 46), (16, 36), (30, 46)), Ink, 8);
         foreach (var (x, y, size) in new[] { (-62, -62, 24), (0, -82, 27), (64, -58, 24) })
             canvas.Glossy(Star(x, y, size, size * .48, start: x * .3).Soft(3), Gold, 6, 4, 0);
     }

@@ -99,8 +99,8 @@ static class Drones
             var lightning = Corners((14, -56, 5), (-36, 10, 5), (-6, 10, 2), (-16, 56, 5), (36, -14, 5), (6, -14, 2));
             canvas.Glossy(lightning, Soft(Amber, Gold), shadow: 8);
         }
-        canvas.Cord(Smooth([(-82, 44), (-96, 70), (-74, 92)], closed: false), "#A5F2D8", 21);
-        canvas.Cord(Smooth([(64, 52), (56, 92), (16, 98)], closed: false), "#A5F2D8", 21);
+        canvas.Cord(Curve((-82, 44), (-96, 70), (-74, 92)), "#A5F2D8", 21);
+        canvas.Cord(Curve((64, 52), (56, 92), (16, 98)), "#A5F2D8", 21);
     }
 
     /// It's a mirror ball with a face.
@@ -152,7 +152,7 @@ static class Drones
     {
         using var moved = canvas.At(x, y, turn, size);
         canvas.Glossy("M-6,10 C-46,-20 -50,-78 -8,-88 C34,-92 40,-30 8,10 Z", "#D6E9FF", shadow: 8);
-        canvas.Stroke(Smooth([(-2, -10), (-10, -36), (-6, -60)], closed: false), "#8B9FE0", 6, .8);
+        canvas.Stroke(Curve((-2, -10), (-10, -36), (-6, -60)), "#8B9FE0", 6, .8);
     }
 
     /// Large goggles above a grin.

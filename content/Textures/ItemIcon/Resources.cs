@@ -105,7 +105,7 @@ static class Resources
     /// right, and its first half is the front.
     static Shape Coil(double from, double to)
     {
-        return Smooth([.. Enumerable.Range(0, 7).Select(i => At(from + (to - from) * i / 6))], closed: false);
+        return Curve([.. Enumerable.Range(0, 7).Select(i => At(from + (to - from) * i / 6))]);
 
         static Corner At(double turn)
         {

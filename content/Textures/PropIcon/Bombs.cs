@@ -17,11 +17,11 @@ public static class Bombs
     {
         using (canvas.At(42, -60, 38))
         {
-            canvas.Cord(Smooth([(0, -22), (2, -44), (20, -52), (32, -40)], closed: false), Fuse, 12);
+            canvas.Cord(Curve((0, -22), (2, -44), (20, -52), (32, -40)), Fuse, 12);
             canvas.Glossy(Box(-26, -26, 26, 20).Soft(8), Tin, shadow: 8);
         }
         canvas.Glossy(Circle(-12, 22, 92), Soft("#FFF6E4", "#F6D3B4"), shadow: 20, inside: Seams);
-        canvas.Stroke(Smooth([(-84, 6), (-76, -20), (-60, -38)], closed: false), White, 10, .95);
+        canvas.Stroke(Curve((-84, 6), (-76, -20), (-60, -38)), White, 10, .95);
         using (canvas.At(96, -74))
             canvas.Spark(36);
 
@@ -60,7 +60,7 @@ public static class Bombs
         );
         canvas.Halo(0, -4, 60, White, 1);
         canvas.Fill(Star(0, -4, 46, 15, 4, start: 90).Soft(2), "#FFFDF0");
-        canvas.Stroke(Smooth([(-54, -8), (-46, -36), (-24, -52)], closed: false), White, 9, .95);
+        canvas.Stroke(Curve((-54, -8), (-46, -36), (-24, -52)), White, 9, .95);
     }
 
     /// A bomb that bites into a broken heart.
@@ -69,7 +69,7 @@ public static class Bombs
     {
         using (canvas.At(50, -74, 34))
         {
-            canvas.Cord(Smooth([(0, -10), (0, -32), (18, -42), (32, -32)], closed: false), Fuse, 14);
+            canvas.Cord(Curve((0, -10), (0, -32), (18, -42), (32, -32)), Fuse, 14);
             canvas.Glossy(Box(-27, -20, 27, 24).Soft(8), Amber, shadow: 8);
         }
         canvas.Glossy(Circle(-6, 16, 100), Soft("#8079CC", "#5A50A8"), shadow: 20);

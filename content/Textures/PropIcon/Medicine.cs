@@ -30,28 +30,23 @@ static class Medicine
     [GearIcon(1100005)]
     static void HeartSoup(Canvas canvas)
     {
-        foreach (var handle in Both(Smooth([(78, 28), (112, 22), (108, 56), (76, 58)], closed: false)))
+        foreach (var handle in Both(Curve((78, 28), (112, 22), (108, 56), (76, 58))))
             canvas.Cord(handle, Amber, 10);
         canvas.Glossy("M-88,14 H88 C90,84 62,114 0,114 C-62,114 -90,84 -88,14 Z", Blue, shadow: 18, inside: Dots);
         canvas.Flat(Oval(0, 14, 92, 25), Cream);
-        canvas.Inked(Oval(0, 16, 76, 16), "#58CFA8", 5);
-        ShinyHeart(canvas, -58, -38, 27, -14);
-        ShinyHeart(canvas, 56, -44, 30, 12);
-        ShinyHeart(canvas, 0, -62, 46, 0);
+        canvas.Flat(Oval(0, 16, 76, 16), "#58CFA8", 5);
+        using (canvas.At(-58, -38, -14))
+            canvas.RedHeart(27);
+        using (canvas.At(56, -44, 12))
+            canvas.RedHeart(30);
+        using (canvas.At(0, -62))
+            canvas.RedHeart(46);
 
         void Dots()
         {
             foreach (var (x, y) in new[] { (-56, 62), (-22, 84), (20, 62), (52, 86), (-14, 46), (58, 44) })
                 canvas.Fill(Circle(x, y, 9), Cream, .9);
         }
-    }
-
-    static void ShinyHeart(Canvas canvas, double x, double y, double size, double turn)
-    {
-        using var moved = canvas.At(x, y, turn);
-        canvas.Glossy(Heart(0, 0, size), "#FF6F5E", shadow: size * .16);
-        var shine = Smooth([(-.62 * size, -.2 * size), (-.56 * size, -.5 * size), (-.34 * size, -.6 * size)], closed: false);
-        canvas.Stroke(shine, "#FFF2E0", size * .13, .85);
     }
 
     /// A bottle with two strong arms.
@@ -80,7 +75,7 @@ static class Medicine
         canvas.Glossy(Box(-22, -84, 22, -14).Soft(4), Bottles.Glass, shadow: 8);
         canvas.Bottle(Heart(0, 26, 94), "#FF5548", -4);
         canvas.Glossy(Box(-30, -92, 30, -70).Soft(8), Bottles.Glass, shadow: 4);
-        canvas.Stroke(Smooth([(-72, 12), (-70, -20), (-48, -40)], closed: false), White, 11, .95);
+        canvas.Stroke(Curve((-72, 12), (-70, -20), (-48, -40)), White, 11, .95);
         canvas.Fill(Circle(-20, 46, 10) + Circle(14, 66, 7) + Circle(22, 28, 12), "#FFD0BD", .8);
     }
 }

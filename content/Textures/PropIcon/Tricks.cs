@@ -69,8 +69,8 @@ public static class Tricks
     static void Snail(Canvas canvas)
     {
         const string Skin = "#7FD8B4";
-        canvas.Cord(Smooth([(-78, 20), (-92, -20), (-100, -60)], closed: false), Skin, 7);
-        canvas.Cord(Smooth([(-78, 20), (-73, -20), (-62, -70)], closed: false), Skin, 7);
+        canvas.Cord(Curve((-78, 20), (-92, -20), (-100, -60)), Skin, 7);
+        canvas.Cord(Curve((-78, 20), (-73, -20), (-62, -70)), Skin, 7);
         canvas.Glossy(
             "M-106,10 C-110,-14 -60,-22 -50,6 C-44,30 -40,50 -10,52 L60,62 C90,66 110,84 116,104 "
                 + "C112,112 -60,112 -78,108 C-104,100 -98,50 -106,10 Z",
@@ -82,7 +82,7 @@ public static class Tricks
             canvas.Flat(Circle(x, y, 14), Paper);
             canvas.Fill(Circle(x - 3, y + 2, 6), Ink);
         }
-        canvas.Stroke(Smooth([(-94, 26), (-84, 34), (-72, 30)], closed: false), Ink, 6);
+        canvas.Stroke(Curve((-94, 26), (-84, 34), (-72, 30)), Ink, 6);
         using var shell = canvas.At(28, 4);
         canvas.Glossy(Box(-12, -102, 12, -76).Soft(8), Amber, shadow: 5);
         canvas.Glossy(Circle(0, 0, 84), Amber, shadow: 13);
@@ -105,7 +105,7 @@ public static class Tricks
     public static void Runner(Canvas canvas)
     {
         const string Trousers = "#5B62B8";
-        canvas.Cord(Smooth([(-10, 40), (-40, 62), (-72, 52)], closed: false), Trousers, 20);
+        canvas.Cord(Curve((-10, 40), (-40, 62), (-72, 52)), Trousers, 20);
         using (canvas.At(-82, 46, 62))
             canvas.Sneaker();
         using (canvas.At(12, -32, 16))
@@ -114,7 +114,7 @@ public static class Tricks
             using (canvas.At(10, 18))
                 canvas.Eyes(19, 16, (5, 1), anger: .35);
         }
-        canvas.Cord(Smooth([(8, 46), (44, 54), (48, 82)], closed: false), Trousers, 20);
+        canvas.Cord(Curve((8, 46), (44, 54), (48, 82)), Trousers, 20);
         using (canvas.At(48, 82, -8))
             canvas.Sneaker();
     }
@@ -129,7 +129,7 @@ public static class Tricks
             canvas.Can(pot, Soft("#FF6A4A", "#D92F44"), shadow: 13);
             using (canvas.At(0, 22))
                 canvas.Eyes(24, 17, (0, 4), anger: .35);
-            canvas.Stroke(Smooth([(-20, 56), (0, 46), (20, 56)], closed: false), Ink, 7);
+            canvas.Stroke(Curve((-20, 56), (0, 46), (20, 56)), Ink, 7);
             canvas.Glossy("M-58,-34 C-58,-96 58,-96 58,-34 Z", "#B3AFF0", shadow: 9);
             foreach (var (x, y) in new[] { (-28, -56), (0, -64), (28, -56), (-14, -46), (14, -46) })
                 canvas.Fill(Circle(x, y, 5), Ink);
