@@ -6,10 +6,22 @@ namespace Drawing;
 /// everything has a dark outline.
 public sealed partial class Canvas
 {
-    /// A shape with an outline.
-    public void Inked(Shape shape, Paint paint, double line = 4)
+    /// A shape with an outline. What lies in `shade` is in the shadow, and what lies in `light` shines.
+    public void Inked(
+        Shape shape,
+        Paint paint,
+        double line = 4,
+        Shape? shade = null,
+        Shape? light = null,
+        double dark = .38,
+        double bright = .5
+    )
     {
         Fill(shape, paint);
+        if (shade != null)
+            Fill(shade, Shade, dark, inside: shape);
+        if (light != null)
+            Fill(light, Light, bright, inside: shape);
         Stroke(shape, Ink, line);
     }
 

@@ -77,6 +77,17 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
                 SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp, place)
         );
 
+    /// A gradient from the middle of the shape to its edges. In an oval the colours are ovals, too.
+    public static Paint Outwards(params Stop[] stops) =>
+        new(
+            Colors.Ink,
+            (box, _) =>
+            {
+                var size = new SKMatrix(box.Width / 2, 0, box.MidX, 0, box.Height / 2, box.MidY, 0, 0, 1);
+                return SKShader.CreateRadialGradient(new(0, 0), 1, Seen(stops), Places(stops), SKShaderTileMode.Clamp, size);
+            }
+        );
+
     internal bool IsInk => gradient == null && color == Colors.Ink;
 
     /// Makes a gradient of a plain colour.

@@ -1,0 +1,63 @@
+using static Drawing.Colors;
+using static Drawing.Paint;
+using static Drawing.Shape;
+
+namespace Drawing.Scenes;
+
+/// The signs of shops. They are measured in centimetres, with 0, 0 in their middle.
+public static class ShopSign
+{
+    const string Cream = "#FFE0B0";
+
+    /// A board with rounded corners, which is fixed at its right or left side. -1 is left.
+    public static void Board(Canvas canvas, double width, double height, int fixedAt, Color color, Color rim)
+    {
+        double right = width / 2,
+            bottom = height / 2;
+        var wall = fixedAt * (right + 26);
+        canvas.Stroke(Line((0, -bottom * .7), (wall, -bottom * .7)) + Line((0, bottom * .7), (wall, bottom * .7)), Ink, 6);
+        var shade = Corners((-right * .4, bottom), (right * .8, -bottom), (right, -bottom), (right, bottom));
+        canvas.Inked(
+            Box(-right, -bottom, right, bottom).Soft(10),
+            Fade(-right, -bottom, right, bottom, Lit(color, .18), Dim(color, .2)),
+            5,
+            shade,
+            dark: .25
+        );
+        canvas.Stroke(Box(10 - right, 10 - bottom, right - 10, bottom - 10), rim, 3);
+    }
+
+    /// A coffee pot above a cup.
+    public static void Coffee(Canvas canvas)
+    {
+        Shape pot = "M-26,-132 H14 L22,-84 H-34 Z M-34,-122 Q-44,-118 -38,-96 M14,-126 L30,-134 L24,-108 M-8,-132 V-142";
+        Shape cup = "M-28,32 H28 Q26,84 0,84 T-28,32 Z M28,44 Q46,48 20,68 M-34,104 H34";
+        canvas.Neon(pot + cup, "#6FF0E0");
+        canvas.Neon("M-10,20 Q-16,10 -10,2 M4,20 Q-2,10 4,2", "#FF9A8A");
+    }
+
+    /// The places of the light bulbs above and below the star.
+    public static IEnumerable<Corner> StarBulbs =>
+        from y in new[] { -76, 76 }
+        from x in new[] { -40, -20, 0, 20, 40 }
+        select new Corner(x, y);
+
+    public static void Star(Canvas canvas)
+    {
+        canvas.Inked(Shape.Star(0, 4, 46, 20.7), "#FFD36B", 3);
+        canvas.Fill("M0,-42 L10,-10 L0,4 Z M44,-10 L14,-6 L0,4 Z", "#FFF3C0");
+        canvas.Fill(Together(StarBulbs.Select(bulb => Circle(bulb.X, bulb.Y, 4))), "#FFF3C0");
+    }
+
+    public static void Fish(Canvas canvas)
+    {
+        canvas.Inked("M-44,0 C-24,-30 14,-28 28,-4 L48,-20 V22 L28,6 C14,30 -24,28 -44,0 Z", Cream, 2.5);
+        canvas.Fill(Circle(-24, -4, 4), Ink);
+    }
+
+    public static void Umbrella(Canvas canvas)
+    {
+        canvas.Inked("M-44,4 C-40,-44 40,-44 44,4 Q33,-8 22,4 Q11,-8 0,4 Q-11,-8 -22,4 Q-33,-8 -44,4 Z", Cream, 2.5);
+        canvas.Stroke("M0,0 V34 Q0,44 10,44 T20,34", Cream, 5);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Drawing.Scenes;
+
+public static class Skyline
+{
+    /// The outline of distant houses, which stand side by side on the height `ground`. Some have a chimney.
+    public static Polygon Of(Chance chance, double left, double right, double ground, (int, int) width, (int, int) height)
+    {
+        List<Corner> corners = [(left, ground)];
+        for (var x = left; x < right; )
+        {
+            var end = x + chance.Whole(width.Item1, width.Item2);
+            var top = ground - chance.Whole(height.Item1, height.Item2);
+            corners.AddRange((x, top), (end, top));
+            if (chance.Says(.2))
+                corners.AddRange((end, top - 14), (end + 6, top - 14), (end + 6, top));
+            x = end;
+        }
+        corners.Add((corners[^1].X, ground));
+        return Shape.Corners([.. corners]);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Drawing.Scenes;
+
+/// A flat surface of a scene, such as the road or a wall. Shapes on it are measured in metres, and the camera sees them in
+/// perspective. Of `right` and `up`, the directions of a shape's coordinates, Y is the height.
+public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector3 up)
+{
+    /// How the camera sees a shape that lies on this surface.
+    public Shape On(Shape shape) => shape.Changed(View);
+
+    public Shape On(IEnumerable<Shape> shapes) => On(Shape.Together(shapes));
+
+    /// A box on this surface, from one corner to the opposite one.
+    public Shape Box(double x, double y, double toX, double toY) => On(Shape.Box(x, y, toX, toY));
+
+    /// A colour that gets lost in the haze with the distance. If `part` is below 1, the haze takes less of it, as of lights.
+    public Paint Hazy(Color color, double part = 1)
+    {
+        if (right.Z == 0 && up.Z == 0)
+            return camera.Haze.Over(color, origin.Z, part);
+        var (x, y) = camera.At(origin.X, up == Vector3.UnitY ? camera.Eye : origin.Y, camera.Haze.Start);
+        return Paint.Fade(x, y, camera.X, camera.Y, camera.Haze.Stops(color, part));
+    }
+
+    SKMatrix View
+    {
+        get
+        {
+            var middle = Seen(origin - (float)camera.Eye * Vector3.UnitY);
+            Vector3 x = Seen(right),
+                y = Seen(up);
+            return new(x.X, y.X, middle.X, x.Y, y.Y, middle.Y, x.Z, y.Z, middle.Z);
+        }
+    }
+
+    /// The place in the picture, multiplied with the distance.
+    Vector3 Seen(Vector3 way) =>
+        new((float)(camera.X * way.Z + camera.Focal * way.X), (float)(camera.Y * way.Z - camera.Focal * way.Y), way.Z);
+}

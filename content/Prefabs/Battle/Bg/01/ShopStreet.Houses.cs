@@ -1,0 +1,99 @@
+using Drawing;
+using Drawing.Scenes;
+
+namespace Prefabs.Battle.Bg;
+
+static partial class ShopStreet
+{
+    const double Left = -5;
+    const double Right = 5;
+
+    /// On each side of the street, the houses that are farther away come first, because the nearer ones cover them.
+    static readonly House[] s_houses =
+    [
+        new(Left, 52, 80, 14, 4, "#8A5A96") { Lit = .3, Chimneys = 1.2 },
+        new(Left, 38, 52, 10.6, 3, "#6F5AA8") { Lit = .35, Chimneys = 1.2 },
+        new(Left, 27, 38, 16.4, 5, "#5A4F9C") { Chimneys = 1.2 },
+        new(Left, 18.5, 27, 10.4, 2, "#4D4A94")
+        {
+            Lit = .5,
+            HasArches = true,
+            Chimneys = 1.5,
+            Shop = "#3FB6A8",
+        },
+        new(Left, 11, 18.5, 15.2, 4, "#453F86")
+        {
+            Chimneys = 1,
+            Shop = "#E4574F",
+            Neighbour = "#6A2F58",
+            Flowers = ("#FF9AB0", 1),
+        },
+        new(Left, 5, 11, 12.4, 3, "#3A3474")
+        {
+            Lit = .5,
+            HasArches = true,
+            Neighbour = "#4A2A5E",
+        },
+        new(Right, 50, 80, 12.6, 4, "#E08A78") { Lit = .3, Chimneys = 1.2 },
+        new(Right, 36, 50, 15.6, 5, "#D9776F") { Lit = .3, Chimneys = 1.2 },
+        new(Right, 25, 36, 10.2, 3, "#E78D62")
+        {
+            Lit = .35,
+            HasArches = true,
+            Chimneys = 1.4,
+        },
+        new(Right, 17, 25, 14.6, 4, "#CF6A66")
+        {
+            Lit = .35,
+            Chimneys = 1.1,
+            Shop = "#F2B13C",
+        },
+        new(Right, 10.2, 17, 11.2, 2, "#DD7F5D")
+        {
+            HasArches = true,
+            Chimneys = 1.5,
+            Shop = "#3D7FC4",
+            Neighbour = "#8A3A4E",
+            Flowers = ("#F0563E", 2),
+        },
+        new(Right, 4.5, 10.2, 16, 4, "#A9536A"),
+    ];
+
+    static void Houses(Canvas canvas)
+    {
+        var chance = new Chance(11);
+        foreach (var house in s_houses)
+            house.Draw(canvas, s_camera, chance);
+    }
+
+    /// The signs hang high or far to the sides, because the opponent's health bar and the numbers beside it need the middle.
+    static void Signs(Canvas canvas)
+    {
+        using (s_camera.Stand(canvas, -4.2, 15, 7))
+        {
+            ShopSign.Board(canvas, 110, 330, -1, "#2C2A66", "#6FF0E0");
+            ShopSign.Coffee(canvas);
+        }
+        using (s_camera.Stand(canvas, 4.12, 13, 6.3))
+        {
+            ShopSign.Board(canvas, 125, 180, 1, "#8A2A4C", "#FFD36B");
+            ShopSign.Star(canvas);
+        }
+        using (s_camera.Stand(canvas, -4.1, 9.2, 3.1))
+        {
+            ShopSign.Board(canvas, 130, 90, -1, "#2F7A8A", "#FFE0B0");
+            ShopSign.Fish(canvas);
+        }
+        using (s_camera.Stand(canvas, 4.15, 8.8, 3.15))
+        {
+            ShopSign.Board(canvas, 120, 120, 1, "#3F5FA8", "#FFE0B0");
+            ShopSign.Umbrella(canvas);
+        }
+    }
+
+    static Garland[] Garlands =>
+        [
+            new(s_camera.At(Left, 9.6, 14), s_camera.At(Right, 9.1, 16), 80, 8, 9),
+            new(s_camera.At(Left, 7.4, 25), s_camera.At(Right, 8, 27), 40, 8, 5),
+        ];
+}
