@@ -122,9 +122,10 @@ public sealed partial class Canvas
     /// The bounds of a clip are too wide if it has curves, so this adds the box around it.
     void Narrow(Shape clip)
     {
-        var box = Seen(clip);
-        var place = canvas.TotalMatrix.Invert();
-        canvas.ClipPath(Shape.Box(box.Left, box.Top, box.Right, box.Bottom).Changed(place).Path);
+        var (place, box) = (canvas.TotalMatrix, Seen(clip));
+        canvas.ResetMatrix();
+        canvas.ClipRect(box);
+        canvas.SetMatrix(place);
     }
 
     SKRect Seen(Shape shape) => shape.Changed(canvas.TotalMatrix).Path.TightBounds;
