@@ -72,6 +72,10 @@ public sealed partial class Canvas
     /// A part without light and shadow, because it's flat, very small, or shines itself.
     public void Flat(Shape shape, Paint paint, double line = 6, Action? inside = null) => Body(shape, paint, line, 0, 0, inside: inside);
 
+    /// Several shapes that form one body of a plain colour, like the parts of a hand.
+    public void Joined(Color color, double line, Width shadow, Width light, params Shape[] parts) =>
+        Solid(Shape.Merged(parts), color, line, shadow, light, dark: .36, bright: .45);
+
     /// Colours one side of a shape: the part that stays uncovered if the shape moves by x, y. So with positive numbers
     /// it's the upper left side, and with negative numbers the lower right one.
     public void Edge(Shape shape, double x, double y, Paint paint, double opacity = 1)

@@ -6,6 +6,13 @@ namespace Drawing.Motifs;
 
 public static class Hair
 {
+    /// Curly hair or a curly beard. It's the same on both sides, and the curls of the right side are given.
+    public static void Curls(this Canvas canvas, string color, double light, params (double X, double Y, double Radius)[] right)
+    {
+        var curls = right.SelectMany(curl => Both(Circle(curl.X, curl.Y, curl.Radius)));
+        canvas.Joined(color, 8, shadow: 13, light, [.. curls]);
+    }
+
     /// Five stiff spikes on a head whose middle is at x, y. `radius` is the head's, and `tip` is the distance of the middle
     /// spike's tip.
     public static void Comb(this Canvas canvas, double x, double y, double radius, double tip)
@@ -13,7 +20,7 @@ public static class Hair
         using var place = canvas.At(x, y);
         var spikes = new[] { -56, 56, -28, 28, 0 };
         var band = Arc(0, 0, radius + 3, -58, 58).Thick(34);
-        canvas.Solid(Merged([band, .. spikes.Select(Spike)]), Mint, 8, shadow: 6, light: 4, dark: .36, bright: .45);
+        canvas.Joined(Mint, 8, shadow: 6, light: 4, [band, .. spikes.Select(Spike)]);
         foreach (var turn in spikes)
             canvas.Stroke(Line((0, -radius - 2), (0, 22 - Length(turn))).Turned(turn), "#1F8F84", 5);
 

@@ -9,29 +9,24 @@ namespace Textures.ItemIcon;
 
 static partial class Boxes
 {
-    public static void Lantern(Canvas canvas)
-    {
-        OpenLantern(canvas);
-        LanternLid(canvas);
-    }
-
     /// A paper lantern.
     static void OpenLantern(Canvas canvas)
     {
         canvas.Halo(0, 12, 124, "#FFB07A", .7);
         canvas.Stroke("M0,84 V96", Ink, 16);
-        canvas.Body(Symmetric("M0,-74 H44 C84,-60 100,-30 100,6 C100,42 84,70 44,84 H0"), Across("#FF9A6B", Red, "#B8304A"), inside: () =>
-        {
-            canvas.Fill(Circle(-6, 12, 84), Glow(-6, 12, 84, (0, "#FFF6C8", .95), (.5, "#FFD98A", .55), (1, "#FFB07A", 0)));
-            foreach (var y in new[] { -44, -12, 20, 52 })
-                canvas.Stroke(Rib.At(0, y), "#B8304A", 4, .55);
-        });
+        var paper = Symmetric("M0,-74 H44 C84,-60 100,-30 100,6 C100,42 84,70 44,84 H0");
+        canvas.Body(paper, Across("#FF9A6B", Red, "#B8304A"), inside: Glowing);
         canvas.Flat(Star(0, 8, 50, 25).Soft(5), Across(Spark, "#FFE07A", Brass));
         LanternRim(canvas, 74);
         canvas.Outlined("M-8,100 L-12,117 M0,100 V121 M8,100 L12,117", Brass, 4, 2.5);
-    }
 
-    static readonly Shape Rib = "M-104,-5 C-50,9 50,9 104,-5";
+        void Glowing()
+        {
+            canvas.Fill(Circle(-6, 12, 84), Glow(-6, 12, 84, (0, "#FFF6C8", .95), (.5, "#FFD98A", .55), (1, "#FFB07A", 0)));
+            foreach (var y in new[] { -44, -12, 20, 52 })
+                canvas.Stroke($"M-104,{y - 5} C-50,{y + 9} 50,{y + 9} 104,{y - 5}", "#B8304A", 4, .55);
+        }
+    }
 
     static void LanternRim(Canvas canvas, double top) =>
         canvas.Body(Box(-48, top, 48, top + 21).Soft(6), Across(1, .2, "#6A66B8", Violet, Navy), 8, shadow: 0, light: (0, 1));
@@ -51,12 +46,6 @@ static partial class Boxes
             canvas.Fill(spot, Fox);
         canvas.Outlined("M0,-3 V13", Lavender, 5, 4.5);
         canvas.Stroke("M-2,-8 C-4,-18 -10,-22 -14,-22 M2,-8 C4,-18 10,-22 14,-22", Ink, 3.5);
-    }
-
-    public static void Backpack(Canvas canvas)
-    {
-        OpenBackpack(canvas);
-        BackpackFlap(canvas);
     }
 
     /// A backpack that is full of other prizes.

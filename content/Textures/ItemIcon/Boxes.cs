@@ -6,32 +6,41 @@ using static Drawing.Shape;
 
 namespace Textures.ItemIcon;
 
-/// The boxes with surprises. Because players open them, each one is drawn in two parts: what stays, and what comes off.
+/// A box with a surprise in it. Because players open it, it's drawn in two parts: what stays, and what comes off.
+sealed record SurpriseBox(Action<Canvas> Open, Action<Canvas> Lid)
+{
+    public void Draw(Canvas canvas)
+    {
+        Open(canvas);
+        Lid(canvas);
+    }
+
+    public IEnumerable<Recipe> Pictures(int id) =>
+        [
+            .. ItemAttribute.InBothSizes($"icon_{id}", Draw),
+            .. ItemAttribute.InBothSizes($"icon_{id}_open", Open, Draw),
+            .. ItemAttribute.InBothSizes($"icon_{id}_lid", Lid, Draw),
+        ];
+}
+
 /// Boxes.Festive.cs has the lantern and the backpack.
 static partial class Boxes
 {
+    public static readonly SurpriseBox Crate = new(OpenCrate, CrateLid),
+        Suitcase = new(OpenSuitcase, SuitcaseLid),
+        Chest = new(OpenChest, ChestLid),
+        Lantern = new(OpenLantern, LanternLid),
+        Backpack = new(OpenBackpack, BackpackFlap);
+
     [Pictures]
     static IEnumerable<Recipe> All() =>
         [
-            .. Pictures(4300001, Crate, OpenCrate, CrateLid),
-            .. Pictures(4300002, Suitcase, OpenSuitcase, SuitcaseLid),
-            .. Pictures(4300003, Chest, OpenChest, ChestLid),
-            .. Pictures(4300004, Lantern, OpenLantern, LanternLid),
-            .. Pictures(4300005, Backpack, OpenBackpack, BackpackFlap),
+            .. Crate.Pictures(4300001),
+            .. Suitcase.Pictures(4300002),
+            .. Chest.Pictures(4300003),
+            .. Lantern.Pictures(4300004),
+            .. Backpack.Pictures(4300005),
         ];
-
-    static IEnumerable<Recipe> Pictures(int id, Action<Canvas> whole, Action<Canvas> open, Action<Canvas> lid) =>
-        [
-            .. ItemAttribute.InBothSizes($"icon_{id}", whole),
-            .. ItemAttribute.InBothSizes($"icon_{id}_open", open, whole),
-            .. ItemAttribute.InBothSizes($"icon_{id}_lid", lid, whole),
-        ];
-
-    public static void Crate(Canvas canvas)
-    {
-        OpenCrate(canvas);
-        CrateLid(canvas);
-    }
 
     /// A wooden crate. Two eyes look out of it.
     static void OpenCrate(Canvas canvas)
@@ -62,12 +71,6 @@ static partial class Boxes
         canvas.Stroke("M-70,-100 L-40,-100 M-74,-96 H80", "#C9784A", 4);
         canvas.Flat("M70,-84 L100,-110 V-84 L70,-58 Z", "#9A5D54", 9);
         canvas.Body(Box(-98, -84, 70, -58).Soft(3), "#E6AA6E", shadow: (0, 1.5), light: (0, 1));
-    }
-
-    public static void Suitcase(Canvas canvas)
-    {
-        OpenSuitcase(canvas);
-        SuitcaseLid(canvas);
     }
 
     /// A suitcase with a sticker of a fox.
@@ -107,12 +110,6 @@ static partial class Boxes
     }
 
     const string Mahogany = "#8A3F6E";
-
-    public static void Chest(Canvas canvas)
-    {
-        OpenChest(canvas);
-        ChestLid(canvas);
-    }
 
     /// A treasure chest.
     static void OpenChest(Canvas canvas)

@@ -9,8 +9,8 @@ namespace Textures.ItemIcon;
 /// The colours of skin. Each one is shown by a hand.
 static class Hands
 {
-    static void Hand(Canvas canvas, string skin, params Shape[] parts) =>
-        canvas.Solid(Merged(parts), skin, 8, shadow: 10, light: 5, dark: .36, bright: .45);
+    /// The parts are wrist and palm, then the fingers, then the thumb.
+    static void Hand(Canvas canvas, string skin, params Shape[] parts) => canvas.Joined(skin, 8, shadow: 10, light: 5, parts);
 
     /// The end of a sleeve.
     static void Cuff(Canvas canvas, double x, double y, double turn, string color)
@@ -55,12 +55,12 @@ static class Hands
                 canvas,
                 "#DE9A5F",
                 Rod(-70, 46, -20, 40, 38, 50),
-                Rod(-24, 20, -8, -84, 29, 23),
+                Circle(-8, 50, 54),
                 Rod(0, 4, 50, 4, 23),
                 Rod(0, 36, 58, 36, 23),
                 Rod(0, 66, 50, 66, 22),
                 Rod(0, 90, 38, 90, 19),
-                Circle(-8, 50, 54)
+                Rod(-24, 20, -8, -84, 29, 23)
             );
             canvas.Stroke("M8,20 H60 M8,51 H64 M8,79 H54 M20,-14 C8,-8 2,2 0,14", "#8F4A3F", 5);
             canvas.Stroke("M-16,-84 C-14,-94 0,-96 4,-86", "#FFE0B8", 5, .9);
@@ -115,10 +115,8 @@ static class Hands
                 Rod(46, 8, 44, 34, 21, 20)
             );
             canvas.Stroke("M-26,-4 C-18,6 -6,6 0,-2 M-46,-62 L-36,-65 M24,-68 L35,-66 M-38,-36 L-28,-39 M17,-40 L28,-38", Fold, 5);
-            foreach (
-                var finger in new[] { Merged(Rod(24, 10, 20, 34, 19, 18), Rod(48, 14, 42, 36, 17, 16)), Rod(-42, 38, 14, 44, 22, 19) }
-            )
-                canvas.Solid(finger, Skin, 6, shadow: 7, light: 4, dark: .36, bright: .45);
+            canvas.Joined(Skin, 6, shadow: 7, light: 4, Rod(24, 10, 20, 34, 19, 18), Rod(48, 14, 42, 36, 17, 16));
+            canvas.Joined(Skin, 6, shadow: 7, light: 4, Rod(-42, 38, 14, 44, 22, 19));
             canvas.Stroke("M2,38 C10,36 18,38 20,42", Fold, 4);
             canvas.Fill(Star(-12, 76, 15, 7.5).Soft(2), Cream);
         }

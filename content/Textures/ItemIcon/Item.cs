@@ -14,6 +14,7 @@ sealed class ItemAttribute(int id) : PictureAttribute($"icon_{id}", Size, Size)
     public static IEnumerable<Recipe> InBothSizes(string name, Action<Canvas> draw, Action<Canvas>? whole = null) =>
         [InLists(name, draw, whole), InLists(name, Fine(draw), whole ?? draw) with { Name = $"XL/{name}" }];
 
+    /// Only the picture for lists.
     public static Recipe InLists(string name, Action<Canvas> draw, Action<Canvas>? whole = null) =>
         new($"L/{name}", Size, Size, canvas => canvas.Center(Size, Size, draw, whole));
 

@@ -1,4 +1,5 @@
 using Drawing;
+using Drawing.Motifs;
 using static Drawing.Colors;
 using static Drawing.Materials;
 using static Drawing.Paint;
@@ -50,11 +51,11 @@ static class Masks
     public static void SeaBeard(Canvas canvas)
     {
         canvas.Stroke(Together(Both("M84,-50 C112,-60 116,-100 96,-104 C84,-106 80,-94 86,-86")), Silver, 6);
-        var curls = new[] { (82, -30, 32), (84, 10, 35), (66, 50, 37), (36, 80, 36), (40, 20, 48), (0, 92, 34), (0, 30, 66) };
-        var beard = Merged([.. curls.SelectMany(curl => Both(Circle(curl.Item1, curl.Item2, curl.Item3)))]);
-        canvas.Solid(beard, Cream, 8, shadow: 13, light: 0, dark: .36);
+        canvas.Curls(Cream, 0, (82, -30, 32), (84, 10, 35), (66, 50, 37), (36, 80, 36), (40, 20, 48), (0, 92, 34), (0, 30, 66));
         canvas.Stroke(
-            "M-92,4 C-84,-8 -66,-2 -70,12 C-72,20 -82,18 -80,10 M-70,58 C-64,44 -44,48 -46,64 C-48,72 -58,70 -56,62 M62,62 C66,44 86,48 86,62 M-12,92 C-6,78 14,80 12,96 C10,104 0,102 2,94 M34,44 C40,32 56,36 54,48 M-38,36 C-32,24 -16,28 -18,40",
+            "M-92,4 C-84,-8 -66,-2 -70,12 C-72,20 -82,18 -80,10 M-70,58 C-64,44 -44,48 -46,64 C-48,72 -58,70 -56,62 M62,62 "
+                + "C66,44 86,48 86,62 M-12,92 C-6,78 14,80 12,96 C10,104 0,102 2,94 M34,44 C40,32 56,36 54,48 M-38,36 "
+                + "C-32,24 -16,28 -18,40",
             Crease,
             5
         );
