@@ -58,36 +58,63 @@ static class Brawl
         canvas.Glossy(Box(-66, -36, 60, 8).Soft(10), "#CFCBFA", shadow: 8, inside: () => canvas.Stroke(stripe, Amber, 10));
     }
 
-    /// A stuffed figure with a target on the part that is hurt more.
+    // Stuffed figures show which part is hurt more or less: those with a target more, those with a pillow less
+
     [Brawl(3, 0, -4, .9)]
-    static void WeakSpot(Canvas canvas)
+    static void WeakBody(Canvas canvas)
     {
         Dummy(canvas);
         canvas.Stroke("M-25,-71 L-11,-57 M-11,-71 L-25,-57 M11,-71 L25,-57 M25,-71 L11,-57 M-14,-38 H14", Ink, 6);
-        canvas.Inked(Circle(0, 30, 38), Paper, 7);
-        canvas.Fill(Circle(0, 30, 27), Red);
-        canvas.Fill(Circle(0, 30, 14), Paper);
         using (canvas.At(0, 30))
-            canvas.Spark(30);
+            Target(canvas);
     }
 
-    [Brawl(4, 0, -4, .86)]
-    static void LessDamage(Canvas canvas) => Tricks.Umbrella(canvas);
-
-    /// A stuffed figure with a pillow on the part that is hurt less.
-    [Brawl(5, 0, 4, .9)]
-    static void PaddedSpot(Canvas canvas)
+    [Brawl(11, 0, -4, .9)]
+    static void WeakHead(Canvas canvas)
     {
         Dummy(canvas);
-        canvas.Stroke(Arc(-18, -60, 9, -70, 70) + Arc(18, -60, 9, -70, 70) + Arc(0, -50, 14, 110, 250), Ink, 6);
-        using var pillow = canvas.At(0, 34, -6);
+        using (canvas.At(0, -60, scale: .9))
+            Target(canvas);
+    }
+
+    static void Target(Canvas canvas)
+    {
+        canvas.Inked(Circle(0, 0, 38), Paper, 7);
+        canvas.Fill(Circle(0, 0, 27), Red);
+        canvas.Fill(Circle(0, 0, 14), Paper);
+        canvas.Spark(30);
+    }
+
+    [Brawl(5, 0, 4, .9)]
+    static void PaddedBody(Canvas canvas)
+    {
+        HappyDummy(canvas);
+        using (canvas.At(0, 34, -6))
+            Pillow(canvas);
+    }
+
+    [Brawl(12, 0, 4, .9)]
+    static void PaddedHead(Canvas canvas)
+    {
+        HappyDummy(canvas);
+        using (canvas.At(0, -100, -10, .66))
+            Pillow(canvas);
+    }
+
+    static void Pillow(Canvas canvas)
+    {
         const string Cloth = "M-74,-52 C-30,-40 30,-40 74,-52 C62,-20 62,20 74,52 C30,42 -30,42 -74,52 C-62,20 -62,-20 -74,-52 Z";
         canvas.Glossy(Cloth, Soft("#B9DCFF", "#7FA9E6"), shadow: 10, inside: () => canvas.Stroke("M-38,-60 V60 M38,-60 V60", White, 15, .8));
         canvas.Glossy(Box(-77, -8, 77, 8).Soft(7), Amber, shadow: 3, light: 0);
         canvas.Glossy(Circle(0, 0, 15), Amber, shadow: 4);
     }
 
-    /// A figure for training, without a face.
+    static void HappyDummy(Canvas canvas)
+    {
+        Dummy(canvas);
+        canvas.Stroke(Arc(-18, -60, 9, -70, 70) + Arc(18, -60, 9, -70, 70) + Arc(0, -50, 14, 110, 250), Ink, 6);
+    }
+
     static void Dummy(Canvas canvas)
     {
         const string Sackcloth = "#F0C386";

@@ -22,6 +22,9 @@ static class Buffs
     [Good("icon_5200501", -4, 4, .74)]
     static void Pepper(Canvas canvas) => Tricks.PepperPot(canvas);
 
+    [Good("icon_5290801", scale: .82)]
+    static void Protection(Canvas canvas) => Tricks.Umbrella(canvas);
+
     [Good("icon_5200701", scale: .76)]
     static void Hiding(Canvas canvas) => Tricks.Dustbin(canvas);
 
