@@ -8,23 +8,20 @@ using Engine;
 /// </summary>
 sealed class LiveContent : IDisposable
 {
-    /// <summary>Packing waits until no file has changed for this time, because editors write a file in several steps.</summary>
-    const int QuietMilliseconds = 60;
-
     readonly FileSystemWatcher? _watcher;
-    readonly Timer? _timer;
-    readonly string _source = Metadata("ContentSource"), _made = Metadata("ContentMade"), _output = Metadata("ContentOutput"), _tool = Metadata("ContentTool");
+    readonly string _source = Metadata("ContentSource"), _output = Metadata("ContentOutput"), _tool = Metadata("ContentTool");
+    readonly Lock _turn = new();
     Process? _packer;
 
     public LiveContent()
     {
         if (!Directory.Exists(_source) || !File.Exists(_tool)) return;
         Bundle.Refreshed += TellGame;
-        _timer = new Timer(_ => Pack());
         _watcher = new FileSystemWatcher(_source) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
-        _watcher.Changed += Wait;
-        _watcher.Created += Wait;
-        _watcher.Renamed += Wait;
+        _watcher.Changed += TellPacker;
+        _watcher.Created += TellPacker;
+        _watcher.Deleted += TellPacker;
+        _watcher.Renamed += TellPacker;
         try { _watcher.EnableRaisingEvents = true; }
         catch (IOException e)   // the system limits how many folders a user can watch
         {
@@ -35,28 +32,36 @@ sealed class LiveContent : IDisposable
     static string Metadata(string key) =>
         typeof(LiveContent).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().FirstOrDefault(a => a.Key == key)?.Value ?? "";
 
-    void Wait(object sender, FileSystemEventArgs e) => _timer!.Change(QuietMilliseconds, Timeout.Infinite);
-
-    /// <summary>Starts the content tool with the first change. It then packs again for each line that it gets, until the game ends.</summary>
-    void Pack()
+    /// <summary>Several files can be saved at once, and each comes on a thread of its own.</summary>
+    void TellPacker(object sender, FileSystemEventArgs saved)
     {
-        if (_packer is { HasExited: false })
+        lock (_turn)
         {
-            _packer.StandardInput.WriteLine();
-            return;
+            try
+            {
+                if (_packer is not { HasExited: false }) _packer = StartPacker();
+                _packer.StandardInput.WriteLine(saved.FullPath);
+            }
+            catch (Exception e) { Log.Error($"{saved.Name} doesn't show until something is saved again", e); }
         }
-        _packer = new Process
+    }
+
+    /// <summary>The content tool runs from the first change until its input is closed.</summary>
+    Process StartPacker()
+    {
+        var packer = new Process
         {
-            StartInfo = new("dotnet", [_tool, _source, _made, _output, "--watch"])
+            StartInfo = new("dotnet", [_tool, _source, Metadata("ContentMade"), _output, "--live", Metadata("ArtProject")])
             {
                 RedirectStandardInput = true, RedirectStandardOutput = true, RedirectStandardError = true,
             },
         };
-        _packer.OutputDataReceived += (_, line) => { if (line.Data != null) Host.Post(() => Take(line.Data)); };
-        _packer.ErrorDataReceived += (_, line) => { if (line.Data is { Length: > 0 } complaint) Log.Error(complaint); };
-        _packer.Start();
-        _packer.BeginOutputReadLine();
-        _packer.BeginErrorReadLine();
+        packer.OutputDataReceived += (_, line) => { if (line.Data != null) Host.Post(() => Take(line.Data)); };
+        packer.ErrorDataReceived += (_, line) => { if (line.Data is { Length: > 0 } complaint) Log.Error(complaint); };
+        packer.Start();
+        packer.BeginOutputReadLine();
+        packer.BeginErrorReadLine();
+        return packer;
     }
 
     void Take(string report)
@@ -76,13 +81,14 @@ sealed class LiveContent : IDisposable
         else if (Any("Language/")) App.LocalizeManager.LoadLangConfig(App.Locate);
     }
 
-    /// <summary>The content tool ends when its input is closed.</summary>
     public void Dispose()
     {
         Bundle.Refreshed -= TellGame;
         _watcher?.Dispose();
-        _timer?.Dispose();
-        if (_packer is { HasExited: false }) _packer.StandardInput.Close();
-        _packer?.Dispose();
+        lock (_turn)
+        {
+            if (_packer is { HasExited: false }) _packer.StandardInput.Close();
+            _packer?.Dispose();
+        }
     }
 }

@@ -156,6 +156,31 @@ public sealed class GameProcessTests : IDisposable
         if (OperatingSystem.IsLinux()) Assert.Equal(1, PlayUnheard("/dev/full", "--shot none.png"));   // the disk may be full
     }
 
+    /// <summary>Several files of content/ can be saved at once, and an editor may still write one of them while others are packed.</summary>
+    [Fact]
+    public async Task WhatIsSavedInContentNeverEndsTheGame()
+    {
+        var stop = TestContext.Current.CancellationToken;
+        string log = Path.Combine(_data, "game.log"), folder = Path.Combine(s_installed, "../../../../../content/obj");
+        var game = Task.Run(() => Play(Script("sleep 20", "quit"), what: "--preview Textures/Common/check.png"), stop);
+        async Task Await(string line)
+        {
+            while (!game.IsCompleted && !(File.Exists(log) && File.ReadAllText(log).Contains(line))) await Task.Delay(50, stop);
+        }
+        await Await("first picture");
+        Directory.CreateDirectory(folder);
+        using (new FileStream(Path.Combine(folder, "busy.json"), FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            for (int i = 0; i < 20; i++) File.WriteAllText(Path.Combine(folder, $"{i}.json"), "{}");
+            await Await("busy.json");
+        }
+        Directory.Delete(folder, recursive: true);
+        await Await("content: ");
+        var (code, error) = await game;
+        Assert.True(code == 0, error);
+        Assert.Contains("content: ", File.ReadAllText(log));
+    }
+
     [Fact]
     public void ACrashOfAnyThreadIsInTheLog()
     {

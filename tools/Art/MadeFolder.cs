@@ -2,16 +2,18 @@
 /// The folder with what the programs have made. Its files have the same paths as if an author had saved them in content/. The list beside it says from
 /// which code each file was made. It's only written if something in the folder changes, so its date is that of the last change.
 /// </summary>
-sealed class MadeFolder
+sealed class MadeFolder : IDisposable
 {
     readonly string m_Folder, m_List;
+    readonly IDisposable m_Turn;
     readonly ILookup<string, string> m_Old;
     readonly SortedDictionary<string, string> m_DigestOf = new(StringComparer.Ordinal);
 
     public MadeFolder(string folder)
     {
-        m_Folder = Directory.CreateDirectory(folder).FullName;
-        m_List = m_Folder.TrimEnd(Path.DirectorySeparatorChar) + ".list";
+        m_Folder = Directory.CreateDirectory(folder).FullName.TrimEnd(Path.DirectorySeparatorChar);
+        m_List = m_Folder + ".list";
+        m_Turn = Turn.Await(m_Folder + ".lock");
         m_Old = (File.Exists(m_List) ? File.ReadAllLines(m_List) : []).Select(line => line.Split(' ', 2)).ToLookup(line => line[0], line => line[1]);
     }
 
@@ -40,4 +42,6 @@ sealed class MadeFolder
         string[] list = [.. m_DigestOf.Select(made => $"{made.Value} {made.Key}")];
         if (!File.Exists(m_List) || !File.ReadAllLines(m_List).SequenceEqual(list)) File.WriteAllLines(m_List, list);
     }
+
+    public void Dispose() => m_Turn.Dispose();
 }

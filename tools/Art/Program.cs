@@ -1,6 +1,6 @@
 // Runs the programs in content/, and writes the pictures, sounds and data that they make into a folder: Art OUTPUT-FOLDER
 Raylib_cs.Raylib.SetTraceLogLevel(Raylib_cs.TraceLogLevel.Warning);   // raylib writes the files of sounds
-var made = new MadeFolder(args[0]);
+using var made = new MadeFolder(args[0]);
 var programs = new Programs(made);
 programs.Run(typeof(Programs).Assembly.GetTypes());
 foreach (string error in programs.Errors) Console.Error.WriteLine(error);

@@ -2,25 +2,25 @@ using System.Diagnostics;
 
 // Packs content/ into the bundles, maps and version files that the game loads: Content CONTENT-FOLDER MADE-FOLDER OUTPUT-FOLDER
 // The second folder has what the programs in the first one have made (tools/Art).
-// With --watch it keeps running, and packs again for every line that the running game sends.
+// With --live PROJECT it keeps running, and packs what changes while a game runs. The project is that of tools/Art.
 // Content --notices LIST OWN-FOLDER OUTPUT writes the notices of all packages whose files are in the list (src/Desktop/Notices.targets).
 // Content --scramble FILE-OR-FOLDER OUTPUT scrambles data files, or reads scrambled ones.
 if (args is ["--scramble", var source, var target]) return ScrambledFiles.Write(source, target);
 if (args is ["--notices", var list, var own, var notices]) return Notices.Write(list, own, notices);
-if (args.Length != 3 && args is not [_, _, _, "--watch"])
+if (args.Length != 3 && args is not [_, _, _, "--live", _])
 {
-    Console.Error.WriteLine("usage: Content CONTENT-FOLDER MADE-FOLDER OUTPUT-FOLDER [--watch], or Content --scramble FILE-OR-FOLDER OUTPUT");
+    Console.Error.WriteLine("usage: Content CONTENT-FOLDER MADE-FOLDER OUTPUT-FOLDER [--live PROJECT], or Content --scramble FILE-OR-FOLDER OUTPUT");
     return 2;
 }
-bool good = Pack();
-if (args.Length == 3) return good ? 0 : 1;
-while (Console.ReadLine() != null) Pack();
+if (args.Length == 3) return Pack() ? 0 : 1;
+Live.Follow(withPrograms => Pack(withPrograms ? args[4] : null));
 return 0;
 
-bool Pack()
+bool Pack(string? programs = null)
 {
     var clock = Stopwatch.StartNew();
     using var output = new PackedFolder(args[2]);
+    if (programs != null) Live.RunPrograms(programs);   // after a mistake everything else is packed all the same
     var content = new ContentFolder(args[0], args[1]);
     var cache = new Cache(Path.Combine(args[2], "..", "content-cache"));
     var package = new Package();

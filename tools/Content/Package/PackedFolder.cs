@@ -7,7 +7,7 @@ sealed class PackedFolder : IDisposable
     public const string List = "stamp";
 
     readonly string m_Folder, m_List;
-    readonly FileStream m_Turn;
+    readonly IDisposable m_Turn;
     readonly DateTime m_Begun;
 
     /// <summary>Waits until no other build packs into this folder.</summary>
@@ -15,18 +15,9 @@ sealed class PackedFolder : IDisposable
     {
         m_Folder = Directory.CreateDirectory(folder).FullName;
         m_List = Path.Combine(m_Folder, List);
-        m_Turn = AwaitTurn(m_Folder.TrimEnd(Path.DirectorySeparatorChar) + ".lock");
+        m_Turn = Turn.Await(m_Folder.TrimEnd(Path.DirectorySeparatorChar) + ".lock");
         m_Begun = DateTime.UtcNow;
         File.Delete(m_List);
-    }
-
-    static FileStream AwaitTurn(string file)
-    {
-        while (true)
-        {
-            try { return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, 1); }
-            catch (IOException) when (File.Exists(file)) { Thread.Sleep(50); }
-        }
     }
 
     /// <summary>
