@@ -5,8 +5,8 @@ namespace Prefabs.Battle.Bg;
 
 static partial class ShopStreet
 {
-    const double Left = -5;
-    const double Right = 5;
+    const double Left = -Street.Wall;
+    const double Right = Street.Wall;
 
     /// On each side of the street, the houses that are farther away come first, because the nearer ones cover them.
     static readonly House[] s_houses =

@@ -8,23 +8,18 @@ namespace Prefabs.Battle.Bg;
 
 static partial class ShopStreet
 {
-    /// Where the road begins at the lower edge of the picture, and where it ends.
-    const double Near = 1.5;
     const double Far = 160;
-
-    /// How far the kerbs are from the middle of the road.
-    const double Kerb = 2.9;
 
     static Surface Ground => s_camera.Ground();
 
     static void Road(Canvas canvas)
     {
         canvas.Fill(
-            Ground.Box(Left, Near, Right, Far),
+            Ground.Box(Left, Street.Near, Right, Far),
             Down(800, 1920, (0, "#FFCF95"), (.05, "#E79A86"), (.16, "#A06A93"), (.45, "#5D4D86"), (1, "#3A3168"))
         );
         canvas.Fill(
-            Ground.Box(-Kerb, Near, Kerb, Far),
+            Ground.Box(-Street.Kerb, Street.Near, Street.Kerb, Far),
             Down(800, 1920, (0, "#FFD9A0"), (.05, "#D98A83"), (.16, "#7F5A8C"), (.45, "#463C74"), (1, "#2B2555"))
         );
         Pavement(canvas);
@@ -33,10 +28,10 @@ static partial class ShopStreet
         foreach (var side in new[] { -1, 1 })
         {
             canvas.Fill(
-                Ground.Box(side * Kerb, Near, side * (Kerb + .18), Far),
+                Ground.Box(side * Street.Kerb, Street.Near, side * (Street.Kerb + .18), Far),
                 Down(800, 1920, (0, "#FFE6B8"), (.2, "#D79AA0"), (1, "#7D6CAB"))
             );
-            canvas.Fill(Ground.Box(side * Kerb, Near, side * (Kerb - .06), Far), Shade, .4);
+            canvas.Fill(Ground.Box(side * Street.Kerb, Street.Near, side * (Street.Kerb - .06), Far), Shade, .4);
         }
         Hopscotch(canvas);
         Manhole(canvas);

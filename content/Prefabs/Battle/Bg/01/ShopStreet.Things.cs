@@ -21,7 +21,7 @@ static partial class ShopStreet
         LongShadow(canvas, 1.05, 2.95, 8.6, 3.2);
         Car.Draw(canvas, s_camera, 2.05, 8.6, "#35A79C");
         LongShadow(canvas, -2.85, -1.25, 6.1, 2.2);
-        canvas.Fill(Ground.On(Oval(-2.1, 6.3, 1.15, .63)), Ink, .4);
+        Street.FootShadow(canvas, -2.1, 6.3, 1.15);
         Crate.Draw(canvas, s_camera, -2.42, 6.2, .86);
         Crate.Draw(canvas, s_camera, -1.55, 6, .7);
         Crate.Draw(canvas, s_camera, -2.15, 6.35, .62, height: .86, "#C9784A");

@@ -10,7 +10,7 @@ namespace Prefabs.Battle.Bg;
 /// it are in the files beside this one.
 static partial class ShopStreet
 {
-    static readonly Camera s_camera = new(600, 800) { Haze = new("#F6A77C", 9, 46, .82) };
+    static readonly Camera s_camera = Street.Camera with { Haze = new("#F6A77C", 9, 46, .82) };
 
     static readonly Corner s_sun = new(628, 706);
 
