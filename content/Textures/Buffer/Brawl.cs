@@ -58,6 +58,9 @@ static class Brawl
         canvas.Glossy(Box(-66, -36, 60, 8).Soft(10), "#CFCBFA", shadow: 8, inside: () => canvas.Stroke(stripe, Amber, 10));
     }
 
+    [Brawl(4, 0, -4, .86)]
+    static void LessDamage(Canvas canvas) => Tricks.Umbrella(canvas);
+
     // Stuffed figures show which part is hurt more or less: those with a target more, those with a pillow less
 
     [Brawl(3, 0, -4, .9)]
