@@ -47,6 +47,15 @@ public partial class Shape
     /// An open line that runs smoothly through all points.
     public static Shape Curve(params Corner[] points) => Smooth(points, closed: false);
 
+    /// A line that bends towards a point between its ends.
+    public static Shape Bent(Corner from, Corner towards, Corner to)
+    {
+        using var line = new SKPathBuilder();
+        line.MoveTo(from.Place);
+        line.QuadTo(towards.Place, to.Place);
+        return new(line.Detach());
+    }
+
     /// A shape that is the same on both sides of x = 0. The right half of its outline is given, from top to bottom.
     public static Shape Symmetric(Shape right)
     {

@@ -11,7 +11,7 @@ public sealed partial class Model
     readonly string _layer;
 
     public Model()
-        : this("", []) { }
+        : this("base", []) { }
 
     Model(string layer, List<(string, Part)> parts) => (_layer, _parts) = (layer, parts);
 

@@ -35,7 +35,8 @@ public sealed class Solid : Part
     /// Both ends. Those of a slab are its sides.
     public Surface Sides => new(this, OnEnd(_rings[0], _axis * -1), OnEnd(_rings[^1], _axis));
 
-    /// The surface between the ends of something round. In shapes for it, x is the angle in degrees and y the place on the axis.
+    /// The surface between the ends of something round. In shapes for it, x is the angle in degrees, and y the place on the
+    /// axis.
     public Surface Round => new(this, OnRound);
 
     internal IReadOnlyList<Face> Faces { get; }
@@ -50,10 +51,9 @@ public sealed class Solid : Part
 
     Spot OnRound(Corner corner)
     {
-        var (sin, cos) = Math.SinCos(corner.X * Math.PI / 180);
-        var outwards = _right * sin + _up * cos;
         var radius = Radius(corner.Y);
         var slope = (Radius(corner.Y + .1) - radius) / .1;
+        var outwards = Place(0, Corner.Around(0, 0, 1, corner.X)) - _at;
         return new(_at + _axis * corner.Y + outwards * radius, outwards - _axis * slope);
     }
 

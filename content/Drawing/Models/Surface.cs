@@ -43,8 +43,7 @@ sealed record Mark(
         var middle = place((points.Average(point => point.X), points.Average(point => point.Y)));
         if (!camera.Sees(middle.Place, middle.Out) || Fill == null && Width < camera.Finest)
             return;
-        Corner[] corners = [.. points.Select(point => camera.At(place(point).Place))];
-        var seen = Shape.IsClosed ? Shape.Corners(corners) : Shape.Line(corners);
+        var seen = Shape.Moved(point => camera.At(place(point).Place));
         if (Fill is { } fill)
             canvas.Fill(seen, fill, Opacity);
         var width = Math.Max(.9, Width * camera.Scale(middle.Place));

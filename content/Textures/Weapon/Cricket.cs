@@ -52,9 +52,18 @@ sealed class Cricket : Gun
 
     public override int Id => 1002001;
     public override Point Muzzle => (0, 5.4, 19.7);
+    public override Point ShellPort => (1.6, 7, 3);
     public override Grip Grip => new((1.9, -1.9), (.7, -8.4), (-4.3, -.6), (-5.4, -8.2), 3.2);
     public override Pose Pose => new(24, 9);
     public override double Slant => 20;
+    public override Hold Hold => new((600, 608), 40, 68);
+    public override string[] Layers => ["arm", "magazine", "base", "slide", "hand"];
+    public override Dictionary<string, Movement> Movements =>
+        new()
+        {
+            ["slide"] = new((0, 5, 4)) { Way = (0, 0, -3.4) },
+            ["magazine"] = new((0, -8, -3)) { Way = (0, -15, -4) },
+        };
 
     protected override void Build(Model gun)
     {

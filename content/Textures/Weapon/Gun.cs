@@ -9,6 +9,11 @@ namespace Textures.Weapon;
 /// are centimetres.
 abstract class Gun
 {
+    readonly Lazy<Model> _model;
+    readonly Lazy<Model> _heldModel;
+
+    protected Gun() => (_model, _heldModel) = (new(() => Built(Build)), new(() => Built(BuildHeld)));
+
     /// All guns in all looks.
     public static IReadOnlyList<Gun> All =>
         [.. Magpie.Looks, .. Cricket.Looks, .. Thunderjug.Looks, .. Longneedle.Looks, .. SewingMachine.Looks];
@@ -37,14 +42,40 @@ abstract class Gun
     /// How far the muzzle comes nearer in all other pictures from the side.
     public virtual double Turn => 7;
 
-    public Model Model()
-    {
-        var model = new Model();
-        Build(model);
-        return model;
-    }
+    /// How the player holds the gun, and where his left hand supports it.
+    public abstract Hold Hold { get; }
+    public virtual Support? Support => null;
+
+    /// What his left hand puts into the gun, if it's a single round.
+    public virtual Round? Round => null;
+
+    /// The parts of the picture in his hands, from the back to the front. Each is a picture of its own, because the game moves
+    /// some of them. Apart from the layers of the model, "arm" is what the gun hides of the right hand, "hand" its other part,
+    /// and "fore" the left hand.
+    public abstract string[] Layers { get; }
+
+    /// The layers that move, by name.
+    public abstract Dictionary<string, Movement> Movements { get; }
+
+    /// Where empty cases fly out, and how far below the muzzle the shot's word appears.
+    public abstract Point ShellPort { get; }
+    public virtual int Word => 10;
+
+    /// The model, and how it is in the player's hands.
+    public Model Model => _model.Value;
+    public Model HeldModel => _heldModel.Value;
 
     protected abstract void Build(Model gun);
+
+    /// Most guns look the same in the player's hands.
+    protected virtual void BuildHeld(Model gun) => Build(gun);
+
+    static Model Built(Action<Model> build)
+    {
+        var model = new Model();
+        build(model);
+        return model;
+    }
 
     /// The head of a screw on the sides of a part.
     protected static void Screw(Solid part, double x, double y, double radius = .42, Color? color = null)
@@ -69,14 +100,3 @@ abstract class Gun
 
 /// How far a gun is turned, in degrees: `Turn` brings the muzzle nearer, and `Lift` raises it.
 readonly record struct Pose(double Turn, double Lift);
-
-/// The corners of a gun's grip, as seen from the right: x is ahead, and y is up.
-sealed record Grip(Corner FrontTop, Corner FrontBottom, Corner BackTop, Corner BackBottom, double Width)
-{
-    public Point Middle =>
-        (
-            0,
-            (FrontTop.Y + FrontBottom.Y + BackTop.Y + BackBottom.Y) / 4,
-            (FrontTop.X + FrontBottom.X + BackTop.X + BackBottom.X) / 4
-        );
-}

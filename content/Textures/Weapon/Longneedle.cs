@@ -51,15 +51,49 @@ sealed class Longneedle : Gun
         Trim,
         Thread;
 
+    static readonly Movement s_bolt = new((3, 5.5, -1.7)) { Way = (0, .6, -3) };
+
     public override int Id => 1004001;
     public override Point Muzzle => (0, 5.4, 41.5);
+    public override Point ShellPort => (1.5, 6.4, 3);
     public override Grip Grip => new((-1.4, -1), (-2.6, -7), (-8, -1), (-7.4, -7), 3.2);
     public override Pose Pose => new(24, 8);
     public override double Slant => 43;
+    public override Hold Hold => new((590, 560), 43, 140);
+    public override Support Support => new(8.4, 2.2, .7, 4.2, 3.2);
+    public override Round Round => new(Width: 35, Tip: 54, Length: 113, Gold);
+    public override string[] Layers => ["arm", "magazine", "base", "bolt", "fore", "hand"];
+    public override Dictionary<string, Movement> Movements =>
+        new()
+        {
+            ["bolt"] = s_bolt,
+            ["bolting"] = s_bolt,
+            ["magazine"] = new((0, 0, 7)) { Way = (0, -14, 0) },
+        };
 
     protected override void Build(Model gun)
     {
-        Stock(gun);
+        Stock(gun, side => side);
+        Front(gun);
+    }
+
+    protected override void BuildHeld(Model gun)
+    {
+        Stock(gun, side => side.Moved(AboveArm));
+        Front(gun);
+    }
+
+    /// In the player's hands, his arm takes the place of the stock's lower half.
+    static Corner AboveArm(Corner corner)
+    {
+        var behindGrip = -9 - corner.X;
+        var arm = -1.8 + behindGrip * (behindGrip < 0 ? 4 : .6);
+        return (corner.X, Math.Max(corner.Y, arm));
+    }
+
+    void Front(Model gun)
+    {
+        ForeEnd(gun);
         Barrel(gun);
         Eye(gun);
         Receiver(gun);
@@ -72,14 +106,16 @@ sealed class Longneedle : Gun
             .Slab("magazine", Corners((5, 1.6), (9.6, 1.6), (9.4, -2.1, .5), (5.6, -2.4, .5)), 2.3, Scope, bevel: .2);
     }
 
-    void Stock(Model gun)
+    void Stock(Model gun, Func<Shape, Shape> bent)
     {
         var stock = gun.Slab(
             "stock",
-            Smooth(
-                (4, 4.6), (-1, 4.4), (-4, 3.8), (-7, 4), (-11, 5.6), (-15.6, 5.8), (-17, 5), (-17.2, 0), (-17, -5.4),
-                (-15.2, -6), (-12, -3.4), (-9, -2.2), (-7.4, -3.6), (-6.6, -6.8), (-3.8, -7.6), (-2.2, -5), (-1.2, -1.2),
-                (1.4, .6), (4, 1)
+            bent(
+                Smooth(
+                    (4, 4.6), (-1, 4.4), (-4, 3.8), (-7, 4), (-11, 5.6), (-15.6, 5.8), (-17, 5), (-17.2, 0), (-17, -5.4),
+                    (-15.2, -6), (-12, -3.4), (-9, -2.2), (-7.4, -3.6), (-6.6, -6.8), (-3.8, -7.6), (-2.2, -5), (-1.2, -1.2),
+                    (1.4, .6), (4, 1)
+                )
             ),
             3.2,
             Wood,
@@ -87,15 +123,15 @@ sealed class Longneedle : Gun
             soft: true
         );
         stock.Sides.Stroke(
-            Smooth((-15.4, 3.8), (-11, 4), (-8, 2.4), (-7.4, .6), (-10, -.4), (-13, -1.6), (-15.4, -3.2)),
+            bent(Smooth((-15.4, 3.8), (-11, 4), (-8, 2.4), (-7.4, .6), (-10, -.4), (-13, -1.6), (-15.4, -3.2))),
             Decor > 0 ? Trim : Mix(Wood, Ink, .35),
             .22
         );
         if (Decor > 0)
         {
-            stock.Sides.Stroke(Curve((-2.2, 3), (-6, 2.9), (-10, 4.6), (-16, 4.8)), Thread, .2, dashed: true);
+            stock.Sides.Stroke(bent(Curve((-2.2, 3), (-6, 2.9), (-10, 4.6), (-16, 4.8))), Thread, .2, dashed: true);
             stock.Sides.Stroke(
-                Curve((-16, -4.8), (-12, -2.4), (-9, -1.2), (-6.4, -2), (-5.4, -5.8), (-3.8, -6.4)),
+                bent(Curve((-16, -4.8), (-12, -2.4), (-9, -1.2), (-6.4, -2), (-5.4, -5.8), (-3.8, -6.4))),
                 Thread,
                 .2,
                 dashed: true
@@ -107,16 +143,26 @@ sealed class Longneedle : Gun
             Flower(stock, -10.2, 2, .9, Amber);
             Flower(stock, -14, -1, .8, Amber);
         }
-        gun.Slab("butt", Corners((-16.6, 5.8, .4), (-18.4, 5.9, .6), (-18, -6, .6), (-16.2, -6, .4)), 3.4, Scope, bevel: .3);
-        var front = gun.Slab(
-            "front",
+        gun.Slab(
+            "butt",
+            bent(Corners((-16.6, 5.8, .4), (-18.4, 5.9, .6), (-18, -6, .6), (-16.2, -6, .4))),
+            3.4,
+            Scope,
+            bevel: .3
+        );
+    }
+
+    void ForeEnd(Model gun)
+    {
+        var wood = gun.Slab(
+            "fore-end",
             Smooth((3, 4.6), (14, 4.6), (21, 4.5), (23, 3.6), (20.6, 1.8), (13, .7), (3, .7)),
             3.2,
             Wood,
             bevel: .45,
             soft: true
         );
-        front.Sides.Fill(Corners((7, 2.1), (15, 2.4), (15, 3), (7, 2.9)).Soft(.3), Decor > 0 ? Trim : Mix(Wood, Ink, .45));
+        wood.Sides.Fill(Corners((7, 2.1), (15, 2.4), (15, 3), (7, 2.9)).Soft(.3), Decor > 0 ? Trim : Mix(Wood, Ink, .45));
     }
 
     void Barrel(Model gun)
@@ -190,8 +236,8 @@ sealed class Longneedle : Gun
             (0, ScopeAxis, 0)
         );
         scope.Back.Inked(Circle(0, 0, 1.95), "#416AAC");
-        // A reflection in the upper left half of the glass
-        scope.Back.Fill(Arc(0, 0, 1.7, -35, 125), Mint, .7);
+        // The upper left half of the glass reflects the sky.
+        scope.Back.Fill(Arc(0, 0, 1.7, 145, 305), Mint, .7);
         scope.Front.Fill(Circle(0, 0, 2.3), Mint);
         gun.Lathe("knob", Line((0, 1.05), (1.7, 1.05), (1.9, .85)), Trim, (0, 12.2, 4.2), Point.Up);
         gun.Lathe("dial", Line((-2.5, .85), (-2.4, 1), (2.4, 1), (2.5, .85)), Trim, (0, ScopeAxis, 4.2), Point.Right);

@@ -50,11 +50,30 @@ sealed class Magpie : Gun
         Trim;
     Paint? Sheen;
 
+    // A groove of the cylinder and the light on its edge. x is the angle, and y the place on the axis.
+    static readonly Shape s_groove = "M0,2.8 L7,3.1 L11.5,3.9 V6.2 H-11.5 V3.9 L-7,3.1 Z";
+    static readonly Shape s_grooveLight = "M11.5,3.9 V6.2 H7 V3.6 Z";
+
     public override int Id => 1001001;
     public override Point Muzzle => (0, 5.5, 24.6);
+    public override Point ShellPort => (2.6, 5, 2);
     public override Grip Grip => new((-.6, -.9), (-2.6, -7.6), (-5.3, 1), (-7.9, -7.2), 3.2);
     public override Pose Pose => new(29, 11);
     public override double Slant => 24;
+    public override Hold Hold => new((590, 650), 44, 170);
+    public override Round Round => new(Width: 40, Tip: 35, Length: 81, Gold);
+    public override string[] Layers => ["arm", "base", "cylinder", "top", "hammer", "hand"];
+    public override Dictionary<string, Movement> Movements =>
+        new()
+        {
+            ["cylinder"] = new((0, 3.4, 3.5))
+            {
+                Open = (-82, 41),
+                Frames = ["cylinder", "cylinder1", "cylinder2"],
+                Empty = ["empty1", "empty2", "empty3", "empty4", "empty5", "empty6"],
+            },
+            ["hammer"] = new((0, 7, -3)) { Way = (0, -1, -2) },
+        };
 
     protected override void Build(Model gun)
     {
@@ -64,6 +83,15 @@ sealed class Magpie : Gun
         Drum(gun.Layer("cylinder"));
         Top(gun.Layer("top"));
         Hammer(gun.Layer("hammer"));
+    }
+
+    protected override void BuildHeld(Model gun)
+    {
+        Build(gun);
+        Drum(gun.Layer("cylinder1"), turn: 20);
+        Drum(gun.Layer("cylinder2"), turn: 40);
+        for (var count = 1; count <= 6; count++)
+            Drum(gun.Layer($"empty{count}"), empty: count);
     }
 
     void Barrel(Model gun)
@@ -159,6 +187,7 @@ sealed class Magpie : Gun
             gun.Ball("gem", Decor == 1 ? .6 : .8, Decor == 1 ? Red : Mint, (0, -10.6, -6.2));
     }
 
+    /// The first chambers are the ones that are loaded first.
     void Drum(Model gun, double turn = 0, int empty = 0)
     {
         var drum = gun.Lathe("cylinder", Line((.2, 2.6), (.5, 3.1), (6.3, 3.1), (6.8, 2.6)), Cylinder, (0, 3.4, 0));
@@ -167,17 +196,11 @@ sealed class Magpie : Gun
         for (var chamber = 0; chamber < 6; chamber++)
         {
             var at = chamber * 60 + turn;
-            drum.Round.Fill(
-                Corners(
-                    (at, 2.8), (at + 7, 3.1), (at + 11.5, 3.9), (at + 11.5, 6.2), (at - 11.5, 6.2), (at - 11.5, 3.9),
-                    (at - 7, 3.1)
-                ),
-                Mix(Cylinder, Ink, .5)
-            );
-            drum.Round.Fill(Corners((at + 11.5, 3.9), (at + 11.5, 6.2), (at + 7, 6.2), (at + 7, 3.6)), Lit(Cylinder, .5));
+            var (x, y) = Corner.Around(0, 0, 1.9, at - 30);
+            drum.Back.Inked(Circle(x, y, .72), chamber < empty ? "#21193F" : Amber);
+            drum.Round.Fill(s_groove.At(at, 0), Mix(Cylinder, Ink, .5));
+            drum.Round.Fill(s_grooveLight.At(at, 0), Lit(Cylinder, .5));
             drum.Round.Fill(Box(at + 24, 1, at + 36, 1.8), Mix(Cylinder, Ink, .62));
-            var (x, y) = Corner.Around(0, 0, 1.9, at + 30);
-            drum.Back.Inked(Circle(x, y, .72), Amber);
         }
     }
 
@@ -206,7 +229,7 @@ sealed class Magpie : Gun
         var head = gun.Slab(
             "hammer",
             Smooth(
-                (-3.9, 5.8), (-1.9, 5.8), (-1.5, 7.4), (-1.3, 8.9), (-2, 10), (-3.3, 10.4), (-4.6, 10), (-6.6, 10.6),
+                (-3.9, 5.8), (-1.9, 5.8), (-1.5, 7.4), (-1.3, 8.9), (-2, 10), (-3.3, 10.4), (-4.6, 10), (-6.6, 10.6, 0),
                 (-5.4, 8.9), (-4.2, 8)
             ),
             1.5,

@@ -60,10 +60,23 @@ sealed class SewingMachine : Gun
 
     public override int Id => 1005001;
     public override Point Muzzle => (0, 5.2, 29.2);
+    public override Point ShellPort => (1.9, 7, 9);
     public override Grip Grip => new((1.6, -1), (-.4, -8.2), (-4, .6), (-5.4, -8), 3);
     public override Pose Pose => new(21, 10);
     public override double Slant => 26;
     public override double Turn => -14;
+    public override Hold Hold => new((570, 555), 42, 100);
+
+    /// The spool is drawn with the gun.
+    public override Round Round => new(Width: 28, Tip: 0, Length: 0, Red);
+    public override string[] Layers => ["arm", "bobbin", "base", "magazine", "wheel", "hand"];
+    public override Dictionary<string, Movement> Movements =>
+        new()
+        {
+            ["wheel"] = new((0, WheelAxis, -8.5)) { Turn = 360 },
+            ["bobbin"] = new((0, -2.4, 8.6)) { Frames = ["bobbin", "bobbin1", "bobbin2"] },
+            ["magazine"] = new((0, 8.1, -1)) { Away = (-250, 330) },
+        };
 
     protected override void Build(Model gun)
     {
@@ -74,6 +87,13 @@ sealed class SewingMachine : Gun
         UpperThread(gun);
         Bobbin(gun.Layer("bobbin"));
         Handle(gun);
+    }
+
+    protected override void BuildHeld(Model gun)
+    {
+        Build(gun);
+        Bobbin(gun.Layer("bobbin1"), turn: -20);
+        Bobbin(gun.Layer("bobbin2"), turn: -40);
     }
 
     void Body(Model gun)

@@ -29,14 +29,14 @@ static class Sides
 
     static void Fill(Canvas canvas, Gun gun, double width, double height, Camera camera, double outline)
     {
-        var model = gun.Model();
+        var model = gun.Model;
         model.Draw(canvas, camera.Fitting(model, width, height, margin: outline + 3), outline, outline * .37);
     }
 
     /// For lists, where the gun is as small as a word. It has a bright edge.
     static void Small(Canvas canvas, Gun gun)
     {
-        var model = gun.Model();
+        var model = gun.Model;
         var camera = Camera.Side(gun.Pose.Turn, Tilt, gun.Pose.Lift, distance: 75).Fitting(model, 300, 150, margin: 9);
         model.DrawBehind(canvas, camera, "#FFF1DD", 7.4);
         model.Draw(canvas, camera, 4.6, 1.6);

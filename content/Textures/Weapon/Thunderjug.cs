@@ -50,12 +50,22 @@ sealed class Thunderjug : Gun
         Bolt,
         Shells;
 
+    /// The left hand moves with the pump.
+    static readonly Movement s_pump = new((0, 1, 19)) { Way = (0, 0, -3.4) };
+
     public override int Id => 1003001;
     public override Point Muzzle => (0, 5.2, 38);
+    public override Point ShellPort => (2.3, 5, 5);
+    public override int Word => -62;
     public override Grip Grip => new((1.2, -.5), (-3.2, -7.8), (-6, 1.4), (-9.6, -7.4), 4);
     public override Pose Pose => new(29, 10);
     public override double Slant => 34;
     public override double Turn => 12;
+    public override Hold Hold => new((636, 592), 44, 230);
+    public override Support Support => new(14.6, 2.4, -1.9, 3.2, 4.9);
+    public override Round Round => new(Width: 54, Tip: 5, Length: 79, Red);
+    public override string[] Layers => ["arm", "pump", "base", "fore", "hand"];
+    public override Dictionary<string, Movement> Movements => new() { ["pump"] = s_pump, ["fore"] = s_pump };
 
     protected override void Build(Model gun)
     {

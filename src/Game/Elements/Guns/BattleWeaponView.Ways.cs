@@ -12,9 +12,9 @@ enum GunPosture { Lowered, Aimed, Open, Filling, Shut }
 // a gun can have its own, with the gun's number behind the name. So a new gun needs its own states Open, Close and either Round (played for each
 // round) or Fill (played once for all rounds). Each state must begin as the one before ends. Its length doesn't matter, because the gun's records in
 // Config/weaponlevel.json say how long loading takes. With a RecoilStart of its own the gun has its own kick, otherwise that of all guns. For
-// everything else (tables, looks, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051. The two
-// scripts that draw guns, both called guns.py, know this one as 5. The build reports what is missing in tables and texts, but not every missing
-// picture or sound. The set-up page (MainSetUpUI.xml) has room for five guns only.
+// everything else (tables, pictures, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051. The
+// build reports what is missing in tables and texts, but not every missing picture or sound. The set-up page (MainSetUpUI.xml) has room for five
+// guns only.
 public sealed partial class BattleWeaponView
 {
     const string LoadSpeed = "LoadSpeed";
