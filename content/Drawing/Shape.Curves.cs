@@ -134,6 +134,30 @@ public partial class Shape
         return Merged(this, At(x, y), Corners(first, (first.X + x, first.Y + y), (last.X + x, last.Y + y), last));
     }
 
+    /// Bumps around an oval: the outline of a bush, of steam or of curls.
+    public static Shape Fluffy(double x, double y, double width, double height, int bumps, int seed)
+    {
+        var chance = new Chance(seed);
+        Corner[] dents =
+        [
+            .. from i in Enumerable.Range(0, bumps)
+            let angle = i * 2 * Math.PI / bumps
+            select new Corner(
+                x + width * chance.Between(.88, 1.08) * Math.Cos(angle),
+                y + height * chance.Between(.88, 1.08) * Math.Sin(angle)
+            ),
+        ];
+        using var outline = new SKPathBuilder();
+        outline.MoveTo(dents[^1].Place);
+        foreach (var (from, to) in dents.Prepend(dents[^1]).Zip(dents))
+        {
+            var radius = SKPoint.Distance(from.Place, to.Place) * .56f;
+            outline.ArcTo(new(radius, radius), 0, SKPathArcSize.Small, SKPathDirection.Clockwise, to.Place);
+        }
+        outline.Close();
+        return new(outline.Detach());
+    }
+
     /// One body that is made of several shapes, without lines between them.
     public static Shape Merged(params Shape[] shapes)
     {
