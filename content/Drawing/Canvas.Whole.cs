@@ -15,9 +15,9 @@ public sealed partial class Canvas
     /// The parts that were drawn, as they lie in the whole.
     readonly List<Shape> _parts = [];
 
-    /// Draws a thing that is made of many parts (everything but lines, fire and light), with an outline around them. Parts may be moved,
-    /// turned and scaled: the light still comes from the upper left, and lines keep their width. If the thing stands `on`
-    /// a shape, it casts a shadow on it. `draw` is called twice, because the outline lies below all parts.
+    /// Draws a thing that is made of many parts, with an outline around all of them. Only lines, fire and light have none. Parts
+    /// may be moved, turned and scaled: the light still comes from the upper left, and lines keep their width. If the thing
+    /// stands `on` a shape, it casts a shadow on it. `draw` is called twice, because the outline lies below all parts.
     public void Whole(Action<Canvas> draw, double line = 15, Shape? on = null)
     {
         var outer = _whole;
@@ -28,9 +28,9 @@ public sealed partial class Canvas
             using (Faded(.35))
                 Outline(6, 9);
         Outline(0, 0);
-        var count = _parts.Count;
+        var before = _parts.Count;
         draw(this);
-        _parts.RemoveRange(count, _parts.Count - count);
+        _parts.RemoveRange(before, _parts.Count - before); // they have their outline
         _whole = outer;
 
         void Outline(double x, double y)
@@ -42,29 +42,15 @@ public sealed partial class Canvas
         }
     }
 
-    /// Draws a whole thing in the middle of a square picture, as large as it fits. Wide things stay a little smaller than slim
-    /// ones.
-    public void Icon(Action<Canvas> draw, double size, double line = 15)
-    {
-        const double Margin = 4;
-        var box = Around(trial => trial.Whole(draw));
-        var room = size - 2 * Margin;
-        var scale = Math.Min(room / Math.Max(box.Width, box.Height), room * .95 / Math.Sqrt(box.Width * box.Height));
-        Whole(Fitted, line);
-
-        void Fitted(Canvas whole)
-        {
-            using (whole.At(size / 2 - box.MidX * scale, size / 2 - box.MidY * scale, scale: scale))
-                draw(whole);
-        }
-    }
+    /// From now on, the light comes from the upper left and lines keep their width, however things are moved, turned and
+    /// scaled. That's so inside each whole anyway.
+    public void Steady() => _whole ??= canvas.TotalMatrix;
 
     /// A part with a shadow at its lower right, and a thin light that runs beside its outline. `inside` draws on the shape,
     /// above that shadow.
     public void Glossy(Shape shape, Paint paint, double line = 7, double shadow = 11, double light = .5, Action? inside = null)
     {
         Fill(shape, Shining(paint));
-        var reach = _reach;
         Edge(shape, -shadow, -shadow, Mauve, .42);
         if (inside != null)
             using (Inside(shape))
@@ -72,12 +58,9 @@ public sealed partial class Canvas
         var apart = line / 2 + 3.5;
         if (light > 0)
             Stroke(Shifted(shape, apart, apart), Light, 4, light, inside: shape);
-        _reach = reach;
         Stroke(shape, Ink, line);
         Belongs(shape);
     }
-
-    static Paint Shining(Paint paint) => paint.Softened(color => Paint.Soft(color, Mix(color, Mauve, .12)));
 
     /// A round part, like a can that stands upright: stripes of light and shadow run down on it.
     public void Can(Shape shape, Paint paint, double line = 7, double shadow = 6, double light = .5, Action? inside = null)
@@ -106,6 +89,8 @@ public sealed partial class Canvas
         Stroke(shape, Ink, 7);
     }
 
+    static Paint Shining(Paint paint) => paint.Softened(color => Paint.Soft(color, Mix(color, Mauve, .12)));
+
     /// Remembers a part of the whole. `width` is that of a line.
     void Belongs(Shape part, double? width = null)
     {
@@ -114,10 +99,6 @@ public sealed partial class Canvas
         part = part.Changed(Place);
         _parts.Add(width is { } thick ? part.Thick(thick) : part);
     }
-
-    /// From now on, the light comes from the upper left and lines keep their width, however things are moved, turned and
-    /// scaled. That's so inside each whole anyway.
-    public void Steady() => _whole ??= canvas.TotalMatrix;
 
     /// How things are moved, turned and scaled inside the whole.
     SKMatrix Place => _whole is { } whole ? SKMatrix.Concat(whole.Invert(), canvas.TotalMatrix) : SKMatrix.Identity;

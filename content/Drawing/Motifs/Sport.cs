@@ -7,15 +7,13 @@ namespace Drawing.Motifs;
 /// Strong arms, boxing gloves, running shoes, and plasters for those who have met them.
 public static class Sport
 {
-    public const string Skin = "#FFCF9A";
-
     /// A flexed arm. The shoulder is at 0, 0 and the fist at the upper right.
-    public static void StrongArm(this Canvas canvas, string skin = Skin, string shade = "#F0A878")
+    public static void StrongArm(this Canvas canvas, Paint? skin = null)
     {
         canvas.Glossy(
             "M-10,-16 C6,-34 30,-40 44,-28 C42,-38 40,-44 38,-50 C22,-54 20,-92 36,-96 C50,-104 82,-100 86,-80 "
                 + "C90,-62 80,-48 78,-28 C90,4 74,34 42,34 C20,36 2,32 -10,24 Z",
-            Paint.Soft(skin, shade),
+            skin ?? Faces.Skin,
             shadow: 9
         );
         const string Elbow = "M44,-28 Q51,-18 46,-8";

@@ -16,8 +16,8 @@ static class Brawl
     static void StrongerGun(Canvas canvas)
     {
         using var turned = canvas.At(0, 10, -24);
-        using (canvas.At(14, -12, 90))
-            canvas.Cord(Line((15, 0), (-15, -10), (15, -20), (-15, -30), (15, -40)), Silver, 7, bright: 0);
+        var spring = Line((14, 3), (24, -27), (34, 3), (44, -27), (54, 3));
+        canvas.Cord(spring, Silver, 7, bright: 0);
         using (canvas.At(52, -12, 90, .7))
             canvas.BoxingGlove();
         using (canvas.At(-40, 16, scale: .68))

@@ -14,7 +14,7 @@ static class Buffs
     // Those of skills look like the skill
 
     [Good("icon_5200001", 2, 4, .78)]
-    static void Dodge(Canvas canvas) => Reloading.Dodge(canvas);
+    static void Dodge(Canvas canvas) => Dodging.Dodge(canvas);
 
     [Good("icon_5200011", scale: .8)]
     static void Reload(Canvas canvas) => Reloading.Drum(canvas);
@@ -77,7 +77,7 @@ static class Buffs
 
     /// A bullet with wings.
     [Aura("icon_5200601", scale: .9)]
-    static void SpeedForAll(Canvas canvas)
+    static void SpeedAura(Canvas canvas)
     {
         using (canvas.At(-18, 22, 6, .86))
             canvas.Wing();
@@ -98,7 +98,7 @@ static class Buffs
     [Bad("icon_5200301", 0, 8, .9)]
     static void Dizzy(Canvas canvas)
     {
-        canvas.Glossy(Oval(0, 6, 76, 70), Soft(Sport.Skin, "#F0A878"), shadow: 14);
+        canvas.Glossy(Oval(0, 6, 76, 70), Faces.Skin, shadow: 14);
         foreach (var side in (int[])[-1, 1])
             using (canvas.At(side * 32, -4, mirrored: side < 0))
             {
@@ -114,7 +114,7 @@ static class Buffs
     [Bad("icon_5200401", 0, -4, .95)]
     static void Blind(Canvas canvas)
     {
-        canvas.Glossy(Oval(0, 8, 78, 74), Soft(Sport.Skin, "#F0A878"), shadow: 14);
+        canvas.Glossy(Oval(0, 8, 78, 74), Faces.Skin, shadow: 14);
         canvas.Flat("M-78,-22 C-40,-34 40,-34 78,-22 C82,0 80,14 74,24 C40,34 -40,34 -74,24 C-80,14 -82,0 -78,-22 Z", Plum);
         foreach (var x in (int[])[-32, 32])
         {

@@ -53,7 +53,7 @@ class GoodAttribute(string name, double x = 0, double y = 0, double scale = 1) :
     }
 }
 
-/// For buffs that others around the holder have, too.
+/// For buffs of drones that help their owner.
 sealed class AuraAttribute(string name, double x = 0, double y = 0, double scale = 1) : GoodAttribute(name, x, y, scale)
 {
     protected override Shape Plate(Canvas canvas)

@@ -61,5 +61,5 @@ static class Equipment
     static void Speed(Canvas canvas) => Brawl.WingedShoe(canvas);
 
     [Icon("icon11")]
-    static void Dodging(Canvas canvas) => Reloading.Dodge(canvas);
+    static void Dodge(Canvas canvas) => Dodging.Dodge(canvas);
 }
