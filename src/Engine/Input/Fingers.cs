@@ -33,6 +33,9 @@ static class Fingers
 
     static readonly List<Finger> s_fingers = [];
 
+    /// <summary>Whether a finger was lifted in this frame.</summary>
+    public static bool AnyWentUp => s_fingers.Exists(static f => f.WentUp);
+
     public static List<Touch> Touches { get; } = [];
 
     public static Finger? Find(int id)

@@ -77,7 +77,8 @@ public static partial class Input
         s_keysTyped.Clear();
         s_characters.Clear();
         Fingers.BeginFrame();
-        while (s_queue.TryDequeue(out var input)) Handle(input);
+        // After a click, the next press waits for the next frame, because the click may open a page that covers what is pressed.
+        while (s_queue.TryPeek(out var input) && !(input.Kind == RawKind.Down && Fingers.AnyWentUp)) Handle(s_queue.Dequeue());
         Fingers.EndInput();
     }
 

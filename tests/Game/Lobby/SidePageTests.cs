@@ -329,7 +329,9 @@ public sealed class SidePageTests
     /// Of two buttons that are pressed at once only one may work. If the shooting range opened over a page that is just coming, the avatar would be
     /// missing in the lobby afterwards.
     /// </summary>
+    /// <param name="frames">How long each press lasts. 0 if the machine is so slow that both fall into one frame.</param>
     [Theory]
+    [InlineData(0)]
     [InlineData(1)]
     [InlineData(3)]
     public void OfTwoButtonsPressedAtOnceOneIsHeard(int frames)
@@ -341,7 +343,7 @@ public sealed class SidePageTests
             FakePointer.Down(button);
             game.Play(frames / 60f);
             FakePointer.Up();
-            game.Run.Step();
+            if (frames > 0) game.Run.Step();
         }
         game.Play(1);
         Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
