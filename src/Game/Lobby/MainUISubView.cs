@@ -56,9 +56,9 @@ public sealed partial class MainUISubView : Component
 
     public IEnumerator Push(MainUIType viewType)
     {
+        if (viewType == NextViewType) yield break;   // the page is leaving already, and would begin anew with each click
         NextViewType = viewType;
         PushCurrent();
-        yield break;
     }
 
     void PullCurrent()

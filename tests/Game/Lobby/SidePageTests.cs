@@ -349,6 +349,17 @@ public sealed class SidePageTests
         Assert.Empty(SceneObject.FindComponents<MainPrepareUI>());
     }
 
+    /// <summary>Each click on the home tab asks the page to leave. It must go on leaving, and not begin anew.</summary>
+    [Fact]
+    public void WhoClicksTheHomeTabAgainAndAgainComesHome()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabEquip");
+        game.WaitFor("PullOutBottomBtn");
+        for (int i = 0; i < 6; i++) game.Press("TabHome");
+        Assert.Empty(SceneObject.FindComponents<SidePageBase>());
+    }
+
     /// <summary>
     /// A page that is open already must not be announced again, because a guide would lock the screen and wait for the page to open.
     /// </summary>
