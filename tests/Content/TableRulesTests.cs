@@ -70,6 +70,7 @@ public sealed class TableRulesTests : IDisposable
     [InlineData("weapon", "\"name\": \"name_1001001\"", "\"name\": \"nothing\"", "weapon 1001001.name needs the text nothing, which isn't there")]
     [InlineData("fightprop", "\"3110001\", \"type\": 1", "\"3110001\", \"type\": 4", "fightprop 1100010 needs the text attri_benefit_1100010")]
     [InlineData("weapon", "\"clothSubType\": 1902", "\"clothSubType\": 1901", "weapon 1002001.clothSubType belongs to another gun")]
+    [InlineData("clothpartauto", "\"emptySlots\": [\"hair\"], ", "", "clothpartauto 2809001.emptySlots must be [\"hair\"], as it's drawn")]
     [InlineData("aiplayermodel", "\"weaponLv\": 10,", "\"weaponLv\": 11,", "aiplayermodel 1310001 or another opponent needs a gun of level 10")]
     [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]
     [InlineData("fightbuff", "\"interval\": 1000", "\"interval\": 1007", "is not of the type ms (steps of 50)")]

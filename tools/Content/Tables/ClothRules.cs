@@ -45,13 +45,22 @@ static class ClothRules
         Must(set.Records.Get<TblClothBasic>(part.subTypeId)?.partType == part.type, "subTypeId", "must be a row of clothbasic of the same type");
         Must(part.serverId.StartsWith(string.Create(CultureInfo.InvariantCulture, $"28{(int)part.type:00}"), StringComparison.Ordinal),
             "serverId", "must begin with 28 and its type");
-        foreach (string skin in part.skins ?? []) Must(skins.TryGetProperty(skin, out _), "skins", $"names {skin}, which the figure doesn't have");
+        foreach (string skin in part.skins ?? [])
+            if (!skins.TryGetProperty(skin, out var drawn)) Must(false, "skins", $"names {skin}, which the figure doesn't have");
+            else if (part.type is not (ClothPartType.Skin or ClothPartType.Face))
+            {
+                MustName("slots", part.slots, drawn.GetProperty("slots").EnumerateObject().Select(slot => slot.Name));
+                MustName("emptySlots", part.emptySlots, drawn.GetProperty("covers").EnumerateArray().Select(slot => slot.GetString()!));
+            }
         Must(part.skins is { Count: > 0 } || part.type == ClothPartType.Weapon, "skins", "is missing: nobody would see it");
         string color = Plus(part.serverId, 100000);
         if (part.type is ClothPartType.Skin or ClothPartType.Hair) Must(set.HasId("color", color), "serverId", $"needs its colour {color}");
         if (part.type == ClothPartType.Skin) Must(part.slots.FirstOrDefault() == color, "slots", "of a skin begins with its colour");
         if (part.type == ClothPartType.Hair)
             Must(set.HasId("haircolor", Plus(part.serverId, 500000)), "serverId", "needs its hair colour (id + 500000)");
+
+        void MustName(string field, IReadOnlyList<string>? names, IEnumerable<string> drawn) =>
+            Must((names ?? []).Order().SequenceEqual(drawn.Order()), field, $"must be {JsonSerializer.Serialize(drawn)}, as it's drawn");
     }
 
     static void CheckSet(TableSet set, TblClothSet outfit)

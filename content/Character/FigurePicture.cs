@@ -1,0 +1,53 @@
+using Drawing;
+using SkiaSharp;
+
+namespace Character;
+
+/// A picture that hangs on a bone of the figure. It's drawn around the bone's joint, with x to the right and y down, and
+/// becomes as large as what is drawn. `skin` and `folder` say to what it belongs in the game, and where it's stored.
+sealed class FigurePicture(string skin, string folder, string name, Action<Canvas> draw, SKRect? box = null)
+{
+    const int Margin = 2;
+
+    readonly SKRectI _box = SKRectI.Inflate(SKRectI.Ceiling(box ?? Canvas.Around(Steadily(draw)), outwards: true), Margin, Margin);
+
+    public string Skin => skin;
+    public string Folder => folder;
+    public string Name => name;
+
+    /// The slots that show nothing while this picture is worn. Skeleton.cs says what every picture in a slot covers.
+    public string[] Covers { get; init; } = [];
+
+    /// The place of the picture's middle on the bone, with y up.
+    public double[] Middle => [(_box.Left + _box.Right) / 2.0, -(_box.Top + _box.Bottom) / 2.0];
+
+    public Recipe Recipe =>
+        new(
+            $"{folder}/{name}",
+            _box.Width,
+            _box.Height,
+            canvas =>
+            {
+                using (canvas.At(-_box.Left, -_box.Top))
+                    Steadily(draw)(canvas);
+            }
+        );
+
+    /// What is there twice is lit from the same side.
+    static Action<Canvas> Steadily(Action<Canvas> draw) =>
+        canvas =>
+        {
+            canvas.Steady();
+            draw(canvas);
+        };
+}
+
+/// Marks a method that draws pictures of the figure. `name` is the name of the slot in which the picture shows (Skeleton.cs),
+/// or begins with it: `hand_l_open` is another picture for the slot `hand_l`.
+[AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
+abstract class FigurePictureAttribute(string name) : PictureAttribute(name, 0, 0)
+{
+    public abstract IEnumerable<FigurePicture> Pictures(Draw draw);
+
+    public override IEnumerable<Recipe> Recipes(Draw draw) => Pictures(draw).Select(picture => picture.Recipe);
+}

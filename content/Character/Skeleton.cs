@@ -1,0 +1,145 @@
+using Drawing;
+
+namespace Character;
+
+/// The bones of the figure, and the order in which its pictures lie over each other. README.md explains the format.
+static class Skeleton
+{
+    /// `At` is the joint's place in the parent, with y up. With `Swing` a bone lags behind: 1 is a loose braid, and what has a
+    /// number below 0 stands up.
+    record Bone(string Name, string? Parent, int[]? At = null, double? Swing = null);
+
+    /// An arm or a leg, whose last bone is put on the bone `To`. Its middle joint bends to the side: -1 is the left one.
+    record Reach(string[] Bones, string To, double Bend);
+
+    /// A place for pictures on a bone. Clothes in it cover what is in another slot, so that isn't drawn.
+    record Slot(string Name, string Bone, string? Covers = null);
+
+    static readonly Bone[] s_bones =
+    [
+        new("root", null),
+        new("hips", "root", [0, 232]),
+        new("chest", "hips", [0, 30]),
+        new("head", "chest", [0, 168]),
+        new("face", "head", [0, 78]),
+        new("mouth", "face", [0, -42]),
+        new("brow_l", "face", [-34, 25]),
+        new("brow_r", "face", [34, 25]),
+        new("hair", "head", [0, 60], Swing: .2),
+        new("braid", "head", [99, 64], Swing: 1),
+        new("back", "chest", [0, 80], Swing: .12),
+        new("tail", "hips", [0, 6], Swing: -.6),
+        new("gun", "chest", [-44, 30]),
+        new("hold_l", "gun"),
+        new("hold_r", "gun", [94, 2]),
+        new("arm_l", "chest", [-90, 132]),
+        new("forearm_l", "arm_l", [0, -84]),
+        new("hand_l", "forearm_l", [0, -84]),
+        new("arm_r", "chest", [90, 132]),
+        new("forearm_r", "arm_r", [0, -84]),
+        new("hand_r", "forearm_r", [0, -84]),
+        new("step_l", "root", [-78, 64]),
+        new("step_r", "root", [78, 64]),
+        new("thigh_l", "hips", [-46, -4]),
+        new("shin_l", "thigh_l", [0, -84]),
+        new("foot_l", "shin_l", [0, -84]),
+        new("thigh_r", "hips", [46, -4]),
+        new("shin_r", "thigh_r", [0, -84]),
+        new("foot_r", "shin_r", [0, -84]),
+    ];
+
+    static readonly Reach[] s_reach =
+    [
+        new(["arm_l", "forearm_l", "hand_l"], To: "hold_l", Bend: -1),
+        new(["arm_r", "forearm_r", "hand_r"], To: "hold_r", Bend: 1),
+        new(["thigh_l", "shin_l", "foot_l"], To: "step_l", Bend: -.35),
+        new(["thigh_r", "shin_r", "foot_r"], To: "step_r", Bend: .35),
+    ];
+
+    /// From back to front.
+    static readonly Slot[] s_slots =
+    [
+        new("back", "back"),
+        new("tail", "tail"),
+        new("hair_back", "hair"),
+        new("thigh_l", "thigh_l"),
+        new("thigh_r", "thigh_r"),
+        new("shin_l", "shin_l"),
+        new("shin_r", "shin_r"),
+        new("foot_l", "foot_l"),
+        new("foot_r", "foot_r"),
+        new("chest", "chest"),
+        new("hips", "hips"),
+        new("leg_l", "thigh_l", Covers: "thigh_l"),
+        new("leg_r", "thigh_r", Covers: "thigh_r"),
+        new("calf_l", "shin_l"),
+        new("calf_r", "shin_r"),
+        new("shoe_l", "foot_l", Covers: "foot_l"),
+        new("shoe_r", "foot_r", Covers: "foot_r"),
+        new("pants", "hips", Covers: "hips"),
+        new("top", "chest"),
+        new("belt", "hips"),
+        new("straps", "chest"),
+        new("head", "head"),
+        new("eyes", "face"),
+        new("mouth", "mouth"),
+        new("nose", "face"),
+        new("marks", "face"),
+        new("brow_l", "brow_l"),
+        new("brow_r", "brow_r"),
+        new("hair_side", "head"),
+        new("mask", "head", Covers: "mouth"),
+        new("hair", "head"),
+        new("hat", "head", Covers: "hair"),
+        new("arm_l", "arm_l"),
+        new("arm_r", "arm_r"),
+        new("forearm_l", "forearm_l"),
+        new("forearm_r", "forearm_r"),
+        new("sleeve_l", "arm_l"),
+        new("sleeve_r", "arm_r"),
+        new("cuff_l", "forearm_l", Covers: "arm_l"),
+        new("cuff_r", "forearm_r", Covers: "arm_r"),
+        new("shoulders", "chest"),
+        new("braid", "braid"),
+        new("gun", "gun"),
+        new("gun_side", "gun"),
+        new("hand_l", "hand_l"),
+        new("hand_r", "hand_r"),
+        new("glove_l", "hand_l"),
+        new("glove_r", "hand_r"),
+        new("flash", "gun"),
+    ];
+
+    [Json("avatar")]
+    static object Avatar(Marked<FigurePictureAttribute>[] drawn)
+    {
+        var pictures = drawn.SelectMany(method => method.Mark.Pictures(method.Draw));
+        var skins = pictures.GroupBy(picture => picture.Skin).ToDictionary(skin => skin.Key, Skin);
+        // The game puts it on first, before all others.
+        skins["default"] = new { From = "body", Slots = new { } };
+        return new
+        {
+            Include = new[] { "avatar.fight.json", "avatar.lobby.json" },
+            Bones = s_bones,
+            Reach = s_reach,
+            Slots = s_slots.Select(slot => new { slot.Name, slot.Bone }),
+            Skins = skins,
+        };
+    }
+
+    /// The pictures of a skin for each slot, with the places of their middles, and the slots that it covers.
+    static object Skin(IEnumerable<FigurePicture> pictures)
+    {
+        var slots = pictures.GroupBy(picture => SlotOf(picture.Name)).ToList();
+        return new
+        {
+            From = pictures.First().Folder,
+            Slots = slots.ToDictionary(slot => slot.Key.Name, slot => slot.DistinctBy(picture => picture.Name).ToDictionary(picture => picture.Name, picture => picture.Middle)),
+            Covers = slots.Select(slot => slot.Key.Covers).Concat(pictures.SelectMany(picture => picture.Covers)).OfType<string>().ToList(),
+        };
+    }
+
+    static Slot SlotOf(string picture) =>
+        s_slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length)
+        ?? throw new ArgumentException($"{picture} doesn't begin with the name of a slot");
+}
