@@ -11,7 +11,7 @@ sealed class SignedIn : IDisposable
     /// <param name="veteran">Whether the player has money and everything unlocked.</param>
     public SignedIn(bool veteran)
     {
-        _servers = LocalServers.Start(new ServerOptions { Veterans = veteran, Random = new Random(1), Log = line => Game.Info("SERVER " + line) });
+        _servers = LocalServers.Start(new ServerOptions { Veterans = veteran, Developers = true, Random = new Random(1), Log = line => Game.Info("SERVER " + line) });
         App.GlobalData.Init("test", new JsonMap { ["test"] = new JsonMap { ["HttpUrl"] = _servers.GameUrl } });
         App.SettingManager.AgreePrivacy = true;
         App.GameConfigManager.Tables = ConfigTables.FromFolder(Path.Combine(AppContext.BaseDirectory, "ServerTables"));

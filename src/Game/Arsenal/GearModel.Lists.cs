@@ -114,7 +114,7 @@ public partial class GearModel
     void GetAll(Func<List<GearInfo>?> ready, Func<bool> known, Action build, Func<Promise<JsonMap>> request, Action<List<GearInfo>?> callBack)
     {
         if (ready() is { } list) callBack(list);
-        else if (m_SetUpMap == null || m_UserInfo.SetUpChanged) RequestSetUps(() => GetAll(ready, known, build, request, callBack), null);
+        else if (m_SetUpMap == null || AreSetsOld) RequestSetUps(() => GetAll(ready, known, build, request, callBack), null);
         else if (known())
         {
             build();

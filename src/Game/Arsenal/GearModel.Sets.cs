@@ -4,11 +4,19 @@ public partial class GearModel
     /// <summary>The sets by index; null after a request for them has failed.</summary>
     Dictionary<int, GearSetUp>? m_SetUpMap = [];
 
+    /// <summary>What the player had when the sets were read. The server fills the sets that he has never used with the best of it.</summary>
+    HashSet<(int Id, int Level)> m_GearOfSets = [];
+
+    IEnumerable<(int Id, int Level)> OwnGear => [.. OwnDrones.Select(d => (d.droneId, d.droneLevel)), .. OwnSkills.Select(s => (s.propId, s.propLevel))];
+
+    /// <summary>Whether the sets must be fetched again.</summary>
+    bool AreSetsOld => m_UserInfo.SetUpChanged || !m_GearOfSets.SetEquals(OwnGear);
+
     /// <param name="index">-1 means the set in use.</param>
     public void GetSetUpByIndex(Action<GearSetUp?> callBack, int index)
     {
         if (index == -1) index = m_UserInfo.ServerInfo.equipSetId;
-        if (!m_UserInfo.WeaponPropChanged && !m_UserInfo.SetUpChanged && SetOf(index) is { } known) callBack(known);
+        if (!m_UserInfo.WeaponPropChanged && !AreSetsOld && SetOf(index) is { } known) callBack(known);
         else RequestSetUps(() => callBack(m_SetUpMap!.GetValueOrDefault(index)), () => callBack(null));
     }
 
@@ -33,6 +41,7 @@ public partial class GearModel
 
     void DealAllSetUpInfo()
     {
+        m_GearOfSets = [.. OwnGear];
         var sets = App.GameDataManager.GetInfo<EquipSetInfo>().ServerInfo;
         m_SetUpMap = Enumerable.Range(0, SETUP_SLOT_NUM).ToDictionary(i => i, i => new GearSetUp
         {

@@ -216,6 +216,16 @@ public sealed class GearModelTests : IDisposable
         Assert.All(user.droneList!, held => Assert.Contains(Drones(), d => d.inUse && ((ServerDroneInfo)d.data).droneLevelId == held!.droneLevelId));
     }
 
+    /// <summary>The server fills the sets that the player has never used with the best that he has. The pages must show that at once.</summary>
+    [Fact]
+    public void AnUnusedSetHoldsWhatThePlayerHasJustGot()
+    {
+        int left = Set(1).Drones.First(d => !Set(0).Holds(d!))!.droneLevelId, better = left + 1;
+        _player.Do(App.GameHttpManager.GmResource(new() { [better] = 1 }));
+        Assert.Contains(Set(1).Drones, d => d!.droneLevelId == better);
+        Assert.Contains(Drones(), d => d.inUse && ((ServerDroneInfo)d.data).droneLevelId == better);
+    }
+
     [Theory]
     [InlineData("benefit", 0.155f, "15.5%", 0.02f, "+2%")]
     [InlineData("buff_rate", 0.0125f, "1.2%", 0.0135f, "+1.4%")]   // halves are rounded to the even digit
