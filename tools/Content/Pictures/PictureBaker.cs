@@ -7,8 +7,7 @@ static class PictureBaker
 
     public static void Bake(ContentFolder content, Dictionary<string, Original> originals, Cache cache, Package package)
     {
-        var sources = originals.Values.Select(original => Source(original.Path, original)).Concat(Places(originals))
-            .Concat(DerivedPictures.Of(content, originals))
+        var sources = originals.Values.Select(Source).Concat(DerivedPictures.Of(content, originals))
             .Where(source => source.Group.Length > 0).DistinctBy(source => source.Path)
             .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Originals.Sum(original => original.Bytes.Length)));
 
@@ -19,14 +18,11 @@ static class PictureBaker
         AddAtlases(package, originals.Keys);
     }
 
-    /// <summary>The layers behind a fight become one picture, because they never move against each other.</summary>
-    static IEnumerable<PictureSource> Places(Dictionary<string, Original> originals) =>
-        from sky in originals.Keys where sky.StartsWith("Prefabs/Battle/Bg/", StringComparison.Ordinal) && sky.EndsWith("/sky", StringComparison.Ordinal)
-        let folder = sky[..^"sky".Length]
-        select Source(folder + "back", [originals[sky], originals[folder + "far"], originals[folder + "mid"], originals[folder + "street"]]);
-
-    static PictureSource Source(string path, params Original[] originals) =>
-        new(path, originals, PicturePlan.Of(path).Group, PicturePlan.Of(path).Scale);
+    static PictureSource Source(Original original)
+    {
+        var (group, scale) = PicturePlan.Of(original.Path);
+        return new(original.Path, [original], group, scale);
+    }
 
     static IEnumerable<byte[]> SourcesOf(IEnumerable<PictureSource> group)
     {

@@ -26,7 +26,6 @@ static class PicturePlan
             (@"^Prefabs/Battle/Bg/(\d\d)/back", "place_$1", 1),
             (@"^Prefabs/Battle/Bg/(\d\d)/near", "near_$1", 1),
             (@"^Prefabs/Battle/Bg/(\d\d)/light", "light_$1!", 0.25f),
-            (@"^Prefabs/Battle/Bg/(\d\d)/", "", 0),   // sky, far, mid and street are drawn into one picture
             ("^Weapons/Base/Aim/scope", "scope", 1),
             ("^Weapons/Base/Aim/(flash|shell)_(?!enemy)([A-Z][a-z]+)", "fire_$2", 1),
             ("^Weapons/Base/Aim/", "aim", 1),

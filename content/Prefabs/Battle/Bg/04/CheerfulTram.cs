@@ -1,0 +1,47 @@
+using Drawing;
+using Drawing.Scenes;
+using static Drawing.Colors;
+using static Drawing.Paint;
+using static Drawing.Shape;
+
+namespace Prefabs.Battle.Bg;
+
+/// The red tram at the left. Its lights are on, and passengers wait in it.
+sealed record CheerfulTram() : Tram(-1, 10.6, 21.6, "#E4574F", "#FFF0D8", "#F2C46A")
+{
+    protected override void DrawWindows(Canvas canvas, Surface wall, Window[] windows)
+    {
+        base.DrawWindows(canvas, wall, windows);
+        canvas.Fill(wall.On(windows.Select(window => window.Outline)), Across(1, 0, "#FFC98A", "#FFE08A"));
+        canvas.Fill(wall.On(windows.SelectMany(Curtains)), "#F0786A", .9);
+        windows[1].Peek(canvas, wall, "#7A3F66");
+        windows[3].Peek(canvas, wall, "#7A3F66");
+    }
+
+    static Shape[] Curtains(Window window)
+    {
+        var (near, far, bottom, top, _) = window;
+        var width = window.Width * .34;
+        return
+        [
+            Corners((near, top), (near + width, top), (near, bottom + .3)),
+            Corners((far, top), (far, bottom + .3), (far - width, top)),
+        ];
+    }
+
+    protected override void DrawFront(Canvas canvas)
+    {
+        base.DrawFront(canvas);
+        Windscreen(canvas, "#FFE6B0", "#F2A86A");
+        Line(canvas, "#FFD36B");
+        foreach (var mirrored in new[] { true, false })
+            using (canvas.At(0, 0, mirrored: mirrored))
+            {
+                canvas.Inked(Circle(56, -112, 25), "#FFF6CF", 5);
+                canvas.Fill(Circle(56, -112, 15), "#FFE08A");
+                canvas.Stroke("M34,-140 Q52,-150 80,-146", Ink, 5);
+            }
+        canvas.Stroke("M-26,-82 Q0,-66 26,-82", Ink, 5);
+        Bumper(canvas, Steel);
+    }
+}
