@@ -12,7 +12,7 @@ sealed class CommandLine
           --port N                     has its own servers there; games on one port can meet
           --veteran                    new players of these servers have everything, and a gun by chance
           --developer                  F10 opens the testers' options; the log tells more (not with --server)
-          --preview ASSET [--state NAME]   shows one template, picture, effect, figure or scene alone
+          --preview ASSET [--state NAME]   shows one template, picture, effect, figure, sound or scene alone
           --size WIDTHxHEIGHT          opens the window in that size
           --step SECONDS               makes every frame that long, so that a run can be repeated
           --sample                     shows what the engine can do

@@ -2,7 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using Engine;
 
-/// <summary>Shows a single asset: a template, a scene, a picture, an effect or a figure.</summary>
+/// <summary>Shows a single asset: a template, a scene, a picture, an effect or a figure. Sounds are played.</summary>
 static class Preview
 {
     public const string Scene = "Scenes/";
@@ -45,6 +45,7 @@ static class Preview
         if (path.Split('#')[0].EndsWith("effect.json", StringComparison.Ordinal)) return Effect(path, state, canvas);
         if (path.EndsWith(".json", StringComparison.Ordinal)) return Figure(path, state, canvas);
         if (path.EndsWith(".png", StringComparison.Ordinal)) return Picture(path, canvas);
+        if (path.EndsWith(".ogg", StringComparison.Ordinal) || path.EndsWith(".mp3", StringComparison.Ordinal)) return Sound(path);
         var template = Assets.Load<Template>(path.EndsWith(".prefab", StringComparison.Ordinal) ? path : $"{path}.prefab");
         if (template == null) return null;
         bool isOnCanvas = template.Root.Transform is UiRect && template.Root.GetComponent<Canvas>() == null;
@@ -67,6 +68,15 @@ static class Preview
         return image.Object;
     }
 
+    static SceneObject? Sound(string path)
+    {
+        if (Assets.Load<AudioClip>(path) == null) return null;
+        var sound = new SceneObject("Sound");
+        sound.AddComponent<AudioSource>();
+        sound.AddComponent<RepeatedSound>().Path = path;
+        return sound;
+    }
+
     static SceneObject? Effect(string path, string state, Canvas canvas)
     {
         var effect = new SceneObject("Effect", canvas.Transform, ui: true).AddComponent<FrameEffect>();
@@ -83,5 +93,23 @@ static class Preview
         (figure.Data, figure.StartSkins, figure.StartAnimation) =
             (data, [.. data.SkinNames.Take(2)], state.Length > 0 ? state : data.AnimationNames[0]);
         return figure.Object;
+    }
+}
+
+/// <summary>Plays a sound again and again. When it was saved, the new one begins at once.</summary>
+sealed class RepeatedSound : Component
+{
+    const float PauseSeconds = 0.6f;
+
+    public string Path = "";
+    float _next;
+
+    protected override void Update()
+    {
+        if (GetComponent<AudioSource>() is not { } source || Assets.Load<AudioClip>(Path) is not { } clip || clip == source.Clip && Time.RealNow < _next)
+            return;
+        source.Clip = clip;
+        source.Play();
+        _next = Time.RealNow + clip.Length + PauseSeconds;
     }
 }

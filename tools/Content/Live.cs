@@ -40,7 +40,8 @@ static class Live
         {
             RedirectStandardOutput = true,
         })!;
-        var errors = build.StandardOutput.ReadToEnd().Split('\n').Where(line => line.Contains(": error ")).Distinct().ToList();
-        foreach (string error in errors) Console.Error.WriteLine(error.TrimEnd());
+        var lines = build.StandardOutput.ReadToEnd().Split('\n');
+        foreach (string mistake in lines.Where(line => line.Contains(": error ")).Select(line => line.Split(" [")[0]).Distinct())   // without the project
+            Console.Error.WriteLine(mistake);
     }
 }

@@ -53,7 +53,7 @@ public static class AssetReaders
     /// Reads a figure together with the files beside it that it includes. Paths of pictures begin at the figure's folder, or at content/ if they
     /// start with a slash. Clothes ("parts") get no sprites here, because they have their own atlases.
     /// </summary>
-    static SkeletonData ReadSkeleton(string path)
+    internal static SkeletonData ReadSkeleton(string path)
     {
         string folder = path[..(path.LastIndexOf('/') + 1)];
         return SkeletonData.Read(

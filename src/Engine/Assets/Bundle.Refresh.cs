@@ -3,8 +3,8 @@ namespace Engine;
 public sealed partial class Bundle
 {
     /// <summary>
-    /// Fires when content was packed again while the game runs. The argument has the paths of all assets that have changed. Sprites and templates are
-    /// already up to date; other assets must be loaded again.
+    /// Fires when content was packed again while the game runs. The argument has the paths of all assets that have changed. Sprites, templates,
+    /// figures and effects are already up to date; other assets must be loaded again.
     /// </summary>
     public static event Action<IReadOnlySet<string>>? Refreshed;
 
@@ -21,6 +21,7 @@ public sealed partial class Bundle
             .Select(path => path[Pages.Folder.Length..]).ToHashSet();
         foreach (var bundle in s_open) bundle.RefreshLoaded(changed, pages);
         if (changed.Any(IsTemplatePart)) RefreshTemplates();
+        if (changed.Any(path => path.EndsWith(".json", StringComparison.Ordinal))) RefreshMovements(changed);
         Refreshed?.Invoke(changed);
     }
 
@@ -51,6 +52,16 @@ public sealed partial class Bundle
         }
     }
 
+    /// <summary>Reads the changed figures and effects again. The files that a figure includes are in its folder.</summary>
+    static void RefreshMovements(HashSet<string> changed)
+    {
+        var folders = changed.Select(Path.GetDirectoryName).ToHashSet();
+        foreach (var ((path, _), asset) in s_open.SelectMany(bundle => bundle._loaded).ToList())
+            if (asset is SkeletonData figure && folders.Contains(Path.GetDirectoryName(path))
+                && Guarded(path, () => AssetReaders.ReadSkeleton(path)) is SkeletonData newer) figure.Become(newer);
+        FrameEffect.ReadAgain();
+    }
+
     static string Stem(string name) => name[(name.IndexOf('.') + 1)..];
 
     void GoOver(string file, HashSet<string> changed)
@@ -70,7 +81,7 @@ public sealed partial class Bundle
             bool isNew = changed.Contains(path);
             if (asset is not Sprite sprite)
             {
-                if (isNew && asset is not Template) _loaded.Remove((path, type));
+                if (isNew && asset is not (Template or SkeletonData)) _loaded.Remove((path, type));
             }
             else if ((isNew || pages.Contains(sprite.Texture.Name)) && _file.KindOf(path) == AssetKind.Sprite)
                 sprite.Become(Pages.ReadSprite(path, _file.Read(path)));

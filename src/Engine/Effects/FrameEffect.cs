@@ -74,6 +74,19 @@ public sealed partial class FrameEffect : Renderer
 
     EffectData? Data => _data ??= Effect.Length == 0 ? null : Find(Effect);
 
+    /// <summary>Lets all effects take over what has changed in their files while the game runs.</summary>
+    internal static void ReadAgain()
+    {
+        Forget();
+        foreach (var effect in Scenes.Roots.SelectMany(root => root.Object.GetComponentsInChildren<FrameEffect>(includeInactive: true)))
+            Host.Guard(() =>
+            {
+                if (effect._data == null || Find(effect.Effect) is not { } newer) return;
+                effect._data = newer;
+                if (effect._state != null) effect._state = newer.States.GetValueOrDefault(effect._state.Name);
+            });
+    }
+
     EffectState? StateOf(string name) => Data == null ? null : name.Length == 0 ? Data.States.Values.First() : Data.States.GetValueOrDefault(name);
 
     static EffectData? Find(string path)

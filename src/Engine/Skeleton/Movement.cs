@@ -48,6 +48,13 @@ sealed partial class Movement
 
     public (float Time, string Name)[] Events { get; private set; } = [];
 
+    /// <summary>Takes over what has changed in the file. The movement goes on where it is.</summary>
+    public void Become(Movement newer)
+    {
+        (_bones, _colours, _pictures) = (newer._bones, newer._colours, newer._pictures);
+        (Length, Loop, Add, Events) = (newer.Length, newer.Loop, newer.Add, newer.Events);
+    }
+
     public void Apply(BoneKeys[] bones, float time)
     {
         foreach (var track in _bones)

@@ -17,7 +17,7 @@ public sealed partial class SkeletonData : EngineObject
     readonly Dictionary<string, Skin> _skins = [];
 
     internal Bone[] Bones { get; private init; } = [];
-    internal Reach[] Reaches { get; private init; } = [];
+    internal Reach[] Reaches { get; private set; } = [];
     internal Slot[] Slots { get; private init; } = [];
 
     /// <summary>In the order in which the figure's files list them.</summary>

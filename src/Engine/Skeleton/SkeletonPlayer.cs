@@ -128,7 +128,7 @@ public sealed partial class SkeletonPlayer
     {
         if (Data.Find(animation) is { } movement) return new()
         {
-            Animation = animation, Track = track, Loop = loop, Length = movement.Length, Movement = movement,
+            Animation = animation, Track = track, Loop = loop, Movement = movement,
         };
         Log.Error($"{Data.Name} has no movement {animation}");
         return null;

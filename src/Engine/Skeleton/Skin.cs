@@ -14,8 +14,8 @@ public sealed class Attachment
     public string Path { get; init; } = "";
 
     /// <summary>The centre of the picture, relative to the bone.</summary>
-    public Vector2 Offset { get; init; }
-    public float Turn { get; init; }
+    public Vector2 Offset { get; set; }
+    public float Turn { get; set; }
     public Material? Material { get; init; }
 
     /// <summary>Returns a copy with another sprite at the same place.</summary>
@@ -39,6 +39,14 @@ public sealed partial class Skin(string name)
 
     /// <summary>Changes whenever the skin gets, replaces or loses a picture.</summary>
     internal int Version { get; private set; }
+
+    /// <summary>Takes over new pictures and new places. Other skins into which this one was merged share the places.</summary>
+    internal void Become(Skin newer)
+    {
+        foreach (var (slot, name, now) in newer.Entries)
+            if (Get(slot, name) is { } old && old.Path == now.Path) (old.Offset, old.Turn) = (now.Offset, now.Turn);
+            else Set(slot, name, now);
+    }
 
     public void Merge(Skin other)
     {

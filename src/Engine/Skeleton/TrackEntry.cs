@@ -15,7 +15,7 @@ public sealed class TrackEntry
 
     /// <summary>Seconds since the movement began, over all its loops.</summary>
     public float Time { get; set; }
-    public float Length { get; init; }
+    public float Length => Movement.Length;
 
     internal Movement Movement { get; init; } = null!;
 

@@ -27,13 +27,18 @@ public sealed class LiveContentTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    void Save(string page)
+    void Save(string page) => Save(bundle =>
     {
-        foreach (var old in Directory.GetFiles(_folder)) File.Delete(old);
-        var bundle = new BundleWriter();
         bundle.Add($"{Assets.Root}Prefabs/Page.prefab", AssetKind.Data, Encoding.UTF8.GetBytes(page));
         bundle.Add($"{Assets.Root}Prefabs/Outer.prefab", AssetKind.Data,
             """<Object><Use template="Prefabs/Page" name="Inner"/></Object>"""u8.ToArray());
+    });
+
+    void Save(Action<BundleWriter> files)
+    {
+        foreach (var old in Directory.GetFiles(_folder)) File.Delete(old);
+        var bundle = new BundleWriter();
+        files(bundle);
         File.WriteAllBytes(Path.Combine(_folder, $"{_version++}.prefabs.u"), bundle.ToFile());
     }
 
@@ -71,5 +76,51 @@ public sealed class LiveContentTests : IDisposable
         Save(Page);
         Bundle.Refresh(_folder);
         Assert.Equal(30, title.Size);
+    }
+
+    /// <summary>The file with the bones includes the one that has changed.</summary>
+    [Fact]
+    public void AFigureGoesOnWithTheChangedMovement()
+    {
+        void Save(double far, string bones = """{"name": "root"}, {"name": "hand", "parent": "root"}""") => this.Save(bundle =>
+        {
+            void Add(string name, string text) => bundle.Add($"{Assets.Root}Character/{name}.json", AssetKind.Data, Encoding.UTF8.GetBytes(text));
+            Add("puppet", $$"""{"include": ["moves.json"], "bones": [{{bones}}], "slots": []}""");
+            Add("moves", $$"""{"animations": {"wave": {"length": 1, "loop": true, "bones": {"hand": {"at": [[0, 0, 0], [1, {{far}}, 0, "line"]]} } } } }""");
+        });
+        Save(10);
+        Assets.OpenFolder(_folder);
+        var player = new SkeletonPlayer(Assets.Load<SkeletonData>("Character/puppet.json")!);
+        player.Play(0, "wave", true);
+        float HandAfter(float seconds)
+        {
+            player.Advance(seconds);
+            Assert.True(player.TryGetBone("hand", out var at));
+            return at.Translation.X;
+        }
+        Assert.Equal(5, HandAfter(0.5f), 0.01f);
+
+        Save(20);
+        Bundle.Refresh(_folder);
+        Assert.Equal(15, HandAfter(0.25f), 0.01f);
+        Save(30, """{"name": "root"}""");
+        Bundle.Refresh(_folder);   // the movement needs a bone that the figure no longer has
+        Assert.Equal(18, HandAfter(0.15f), 0.01f);
+    }
+
+    [Fact]
+    public void AnEffectGoesOnAsItsFileSays()
+    {
+        void Save(double length) => this.Save(bundle => bundle.Add($"{Assets.Root}FX/Try/effect.json", AssetKind.Data,
+            Encoding.UTF8.GetBytes($$"""{"Flash": {"zero": "spot", "parts": [], "states": {"on": {"length": {{length}}, "moves": {} } } } }""")));
+        Save(1);
+        Assets.OpenFolder(_folder);
+        var effect = new SceneObject("Effect").AddComponent<FrameEffect>();
+        effect.Effect = "FX/Try/effect.json#Flash";
+        effect.Play();
+        Assert.Equal(1, effect.Length);
+        Save(2);
+        Bundle.Refresh(_folder);
+        Assert.Equal((2, true), (effect.Length, effect.IsPlaying));
     }
 }
