@@ -1,4 +1,5 @@
 using Drawing;
+using Drawing.Motifs;
 using static Drawing.Colors;
 using static Drawing.Shape;
 
@@ -21,17 +22,17 @@ static class Smoke
     {
         canvas.Fill(Star(60, 70, 43, 21, 8, 101), Gold);
         canvas.Stroke(Star(60, 70, 43, 21, 8, 101), Ember, 5);
-        Cloud(canvas, (60, 70, 15), (47, 76, 11), (73, 76, 12));
+        canvas.Cloud([(60, 70, 15), (47, 76, 11), (73, 76, 12)], 5);
     }
 
     [Picture("smoke2", 120, 120)]
-    static void Dense(Canvas canvas) => Cloud(canvas, (60, 62, 23), (38, 70, 16), (82, 69, 17), (66, 44, 14));
+    static void Dense(Canvas canvas) => canvas.Cloud([(60, 62, 23), (38, 70, 16), (82, 69, 17), (66, 44, 14)], 5);
 
     [Picture("smoke3", 120, 120)]
     static void Rising(Canvas canvas)
     {
         using var faded = canvas.Faded(.9);
-        Cloud(canvas, (60, 56, 25), (35, 63, 17), (85, 60, 18), (50, 36, 17), (75, 33, 14));
+        canvas.Cloud([(60, 56, 25), (35, 63, 17), (85, 60, 18), (50, 36, 17), (75, 33, 14)], 5);
         canvas.Stroke("M74,62 C74,50 54,48 52,60 C51,71 67,71 66,62", "#8A72B0", 4.5);
     }
 
@@ -39,22 +40,6 @@ static class Smoke
     static void Thin(Canvas canvas)
     {
         using var faded = canvas.Faded(.72);
-        Cloud(canvas, (38, 56, 13), (26, 48, 8), (80, 46, 12), (91, 55, 8), (58, 24, 10), (66, 18, 7));
-    }
-
-    /// A cloud that is made of balls, with an outline around them all.
-    static void Cloud(Canvas canvas, params (double X, double Y, double Radius)[] balls)
-    {
-        Layer(0, 1, Ink, 5);
-        Layer(0, 1, "#A58CC4");
-        Layer(.15, .82, "#E2CFE0");
-        Layer(.36, .42, "#FFF4E6");
-
-        // All balls, moved towards the light and with another size
-        void Layer(double shift, double size, string color, double edge = 0)
-        {
-            foreach (var (x, y, radius) in balls)
-                canvas.Fill(Circle(x - radius * shift, y - radius * shift, radius * size + edge), color);
-        }
+        canvas.Cloud([(38, 56, 13), (26, 48, 8), (80, 46, 12), (91, 55, 8), (58, 24, 10), (66, 18, 7)], 5);
     }
 }
