@@ -9,7 +9,7 @@ sealed class FigurePicture(string skin, string folder, string name, Action<Canva
 {
     const int Margin = 2;
 
-    readonly SKRectI _box = SKRectI.Inflate(SKRectI.Ceiling(box ?? Canvas.Around(Steadily(draw)), outwards: true), Margin, Margin);
+    readonly SKRectI _box = SKRectI.Inflate(SKRectI.Ceiling(box ?? Canvas.Around(canvas => canvas.Steady(draw)), outwards: true), Margin, Margin);
 
     public string Skin => skin;
     public string Folder => folder;
@@ -29,17 +29,12 @@ sealed class FigurePicture(string skin, string folder, string name, Action<Canva
             canvas =>
             {
                 using (canvas.At(-_box.Left, -_box.Top))
-                    Steadily(draw)(canvas);
+                    Draw(canvas);
             }
         );
 
-    /// What is there twice is lit from the same side.
-    static Action<Canvas> Steadily(Action<Canvas> draw) =>
-        canvas =>
-        {
-            canvas.Steady();
-            draw(canvas);
-        };
+    /// Draws the picture with the bone's joint at 0, 0. Everything is lit from the same side, also what is mirrored.
+    public void Draw(Canvas canvas) => canvas.Steady(draw);
 }
 
 /// Marks a method that draws pictures of the figure. `name` is the name of the slot in which the picture shows (Skeleton.cs),

@@ -13,7 +13,7 @@ static class Skeleton
     record Reach(string[] Bones, string To, double Bend);
 
     /// A place for pictures on a bone. Clothes in it cover what is in another slot, so that isn't drawn.
-    record Slot(string Name, string Bone, string? Covers = null);
+    public record Slot(string Name, string Bone, string? Covers = null);
 
     static readonly Bone[] s_bones =
     [
@@ -57,7 +57,7 @@ static class Skeleton
     ];
 
     /// From back to front.
-    static readonly Slot[] s_slots =
+    public static readonly Slot[] Slots =
     [
         new("back", "back"),
         new("tail", "tail"),
@@ -122,7 +122,7 @@ static class Skeleton
             Include = new[] { "avatar.fight.json", "avatar.lobby.json" },
             Bones = s_bones,
             Reach = s_reach,
-            Slots = s_slots.Select(slot => new { slot.Name, slot.Bone }),
+            Slots = Slots.Select(slot => new { slot.Name, slot.Bone }),
             Skins = skins,
         };
     }
@@ -134,12 +134,29 @@ static class Skeleton
         return new
         {
             From = pictures.First().Folder,
-            Slots = slots.ToDictionary(slot => slot.Key.Name, slot => slot.DistinctBy(picture => picture.Name).ToDictionary(picture => picture.Name, picture => picture.Middle)),
-            Covers = slots.Select(slot => slot.Key.Covers).Concat(pictures.SelectMany(picture => picture.Covers)).OfType<string>().ToList(),
+            Slots = slots.ToDictionary(slot => slot.Key.Name, Places),
+            Covers = CoveredBy(pictures),
         };
+
+        // The looks of a gun have the same pictures at the same places.
+        static Dictionary<string, double[]> Places(IEnumerable<FigurePicture> pictures) =>
+            pictures.DistinctBy(picture => picture.Name).ToDictionary(picture => picture.Name, picture => picture.Middle);
     }
 
-    static Slot SlotOf(string picture) =>
-        s_slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length)
+    /// The slots that show nothing while these pictures are worn.
+    public static IEnumerable<string> CoveredBy(IEnumerable<FigurePicture> pictures) =>
+        pictures.SelectMany(picture => picture.Covers.Append(SlotOf(picture.Name).Covers)).OfType<string>().Distinct();
+
+    public static Slot SlotOf(string picture) =>
+        Slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length)
         ?? throw new ArgumentException($"{picture} doesn't begin with the name of a slot");
+
+    /// Where a bone's joint is while the figure stands still, with the feet at 0, 0 and y up.
+    public static (int X, int Y) PlaceOf(string name)
+    {
+        if (s_bones.First(bone => bone.Name == name) is not { Parent: { } parent, At: var at })
+            return (0, 0);
+        var (x, y) = PlaceOf(parent);
+        return (x + (at?[0] ?? 0), y + (at?[1] ?? 0));
+    }
 }

@@ -42,9 +42,14 @@ public sealed partial class Canvas
         }
     }
 
-    /// From now on, the light comes from the upper left and lines keep their width, however things are moved, turned and
-    /// scaled. That's so inside each whole anyway.
-    public void Steady() => _whole ??= canvas.TotalMatrix;
+    /// Parts may be moved, turned and scaled as in a whole, but there is no outline around them.
+    public void Steady(Action<Canvas> draw)
+    {
+        var outer = _whole;
+        _whole ??= canvas.TotalMatrix;
+        draw(this);
+        _whole = outer;
+    }
 
     /// A part with a shadow at its lower right, and a thin light that runs beside its outline. `inside` draws on the shape,
     /// above that shadow.

@@ -8,6 +8,7 @@ public sealed class JsonAttribute(string name) : Attribute
     public string Name => name;
 }
 
-/// A method with this mark, and how to call it. If a method with [Json] has a parameter `Marked<...>[]`, it gets all of them.
+/// A method with this mark, and how to call it. If a method with [Json] or [Pictures] has a parameter `Marked<...>[]`, it gets
+/// all of them.
 public sealed record Marked<T>(T Mark, Draw Draw)
     where T : Attribute;

@@ -6,11 +6,5 @@ public class SceneAttribute(string name, int width, int height, params object[] 
     : PictureAttribute(name, width, height, values)
 {
     public override IEnumerable<Recipe> Recipes(Draw draw) =>
-        base.Recipes(
-            (canvas, values) =>
-            {
-                canvas.Steady();
-                draw(canvas, values);
-            }
-        );
+        base.Recipes((canvas, values) => canvas.Steady(steady => draw(steady, values)));
 }
