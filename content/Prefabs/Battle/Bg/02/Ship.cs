@@ -10,7 +10,7 @@ namespace Prefabs.Battle.Bg;
 /// height as coordinates.
 static class Ship
 {
-    const double X = 5.7;
+    public const double X = 5.7;
 
     static readonly Polygon s_hull = Corners(
         (15.4, -1.6),
