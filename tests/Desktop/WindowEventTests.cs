@@ -17,6 +17,7 @@ public sealed class WindowEventTests
     [DllImport(X11)] static extern int XFetchName(nint display, nint window, out nint name);
     [DllImport(X11)] static extern int XQueryTree(nint display, nint window, out nint root, out nint parent, out nint children, out uint count);
     [DllImport(X11)] static extern int XSendEvent(nint display, nint window, int propagate, nint mask, nint[] message);
+    [DllImport(X11)] static extern int XDestroyWindow(nint display, nint window);
     [DllImport(X11)] static extern int XCloseDisplay(nint display);
     [DllImport(X11)] static extern nint XSetIOErrorHandler(nint handler);
     [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern nint FindWindowW(string? kind, string title);
@@ -124,6 +125,24 @@ public sealed class WindowEventTests
         {
             if (++frame == 10) CloseWindow();
             else if (frame == 60) host.Quit(1);
+        };
+        Assert.Equal(0, host.Run());
+    }
+
+    /// <summary>What a Wayland desktop does at a logout, a moment before its X server ends. Whatever is drawn from then on fails.</summary>
+    [Fact]
+    public void AWindowThatTheDesktopTakesAwayEndsTheGame()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        using var host = new WindowHost(new HostOptions { Width = 270, Height = 480, Silent = true, Title = Title });
+        int frame = 0;
+        Host.AfterUpdate += () =>
+        {
+            if (++frame == 60) host.Quit(1);
+            if (frame != 10) return;
+            nint display = XOpenDisplay(0);
+            _ = XDestroyWindow(display, Find(display, XDefaultRootWindow(display)));
+            _ = XCloseDisplay(display);
         };
         Assert.Equal(0, host.Run());
     }

@@ -47,7 +47,7 @@ static unsafe partial class MouseQueue
         {
             s_isShown = true;
             _ = XPutBackEvent(s_display, &e);
-            TouchScreen.Open(e[4]);   // nothing else tells which window is raylib's
+            TouchScreen.Open(LostDisplay.Window = e[4]);   // nothing else tells which window is raylib's
         }
         TouchScreen.Advance();
         while (XCheckMaskEvent(s_display, PressesAndReleases | Moves, &e) != 0) s_waiting.Add(e);

@@ -180,7 +180,7 @@ public sealed partial class WindowHost : Host
             MouseQueue.Advance();
             Raylib.PollInputEvents();
             _heldError?.Throw();
-            _isClosed |= Raylib.WindowShouldClose();   // the next call forgets it
+            _isClosed |= Raylib.WindowShouldClose() || LostDisplay.HasTakenWindow;   // the next call of raylib forgets it
             FitPicture();
             if (IgnoresHands) TouchScreen.News.Clear();
             else _input.Harvest(_height + Drawing.Corner.Y);
