@@ -22,17 +22,17 @@ static class Smoke
     {
         canvas.Fill(Star(60, 70, 43, 21, 8, 101), Gold);
         canvas.Stroke(Star(60, 70, 43, 21, 8, 101), Ember, 5);
-        canvas.Cloud([(60, 70, 15), (47, 76, 11), (73, 76, 12)], 5);
+        Dust(canvas, (60, 70, 15), (47, 76, 11), (73, 76, 12));
     }
 
     [Picture("smoke2", 120, 120)]
-    static void Dense(Canvas canvas) => canvas.Cloud([(60, 62, 23), (38, 70, 16), (82, 69, 17), (66, 44, 14)], 5);
+    static void Dense(Canvas canvas) => Dust(canvas, (60, 62, 23), (38, 70, 16), (82, 69, 17), (66, 44, 14));
 
     [Picture("smoke3", 120, 120)]
     static void Rising(Canvas canvas)
     {
         using var faded = canvas.Faded(.9);
-        canvas.Cloud([(60, 56, 25), (35, 63, 17), (85, 60, 18), (50, 36, 17), (75, 33, 14)], 5);
+        Dust(canvas, (60, 56, 25), (35, 63, 17), (85, 60, 18), (50, 36, 17), (75, 33, 14));
         canvas.Stroke("M74,62 C74,50 54,48 52,60 C51,71 67,71 66,62", "#8A72B0", 4.5);
     }
 
@@ -40,6 +40,9 @@ static class Smoke
     static void Thin(Canvas canvas)
     {
         using var faded = canvas.Faded(.72);
-        canvas.Cloud([(38, 56, 13), (26, 48, 8), (80, 46, 12), (91, 55, 8), (58, 24, 10), (66, 18, 7)], 5);
+        Dust(canvas, (38, 56, 13), (26, 48, 8), (80, 46, 12), (91, 55, 8), (58, 24, 10), (66, 18, 7));
     }
+
+    static void Dust(Canvas canvas, params (double X, double Y, double Radius)[] puffs) =>
+        canvas.Cloud(puffs, 5, "#A58CC4", "#E2CFE0", "#FFF4E6");
 }
