@@ -5,39 +5,30 @@ namespace Drawing;
 /// Shapes as points, for those who compute with them.
 public partial class Shape
 {
-    bool IsClosed
+    /// Moves each point. Curves become so many straight pieces.
+    public Shape Moved(Func<Corner, Corner> to, int pieces = 5)
     {
-        get
-        {
-            using var way = new SKPathMeasure(Path);
-            return way.IsClosed;
-        }
-    }
-
-    /// The points of a shape that is a single line. Each of its curves becomes so many straight pieces.
-    public Corner[] Points(int pieces = 5)
-    {
-        var points = new List<SKPoint>();
+        using var moved = new SKPathBuilder();
         var part = new SKPoint[4];
         using var parts = Path.CreateRawIterator();
-        for (var kind = parts.Next(part); kind is not (SKPathVerb.Close or SKPathVerb.Done); kind = parts.Next(part))
-        for (var i = 1; i <= pieces; i++)
-        {
-            var point = Point(kind, part, (float)i / pieces, kind == SKPathVerb.Conic ? parts.ConicWeight() : 1);
-            if (points.Count == 0 || SKPoint.Distance(point, points[^1]) > 1e-4)
-                points.Add(point);
-        }
-        if (SKPoint.Distance(points[0], points[^1]) < 1e-4)
-            points.RemoveAt(points.Count - 1);
-        return [.. points.Select(point => new Corner(point.X, point.Y))];
+        for (var kind = parts.Next(part); kind != SKPathVerb.Done; kind = parts.Next(part))
+            if (kind == SKPathVerb.Move)
+                moved.MoveTo(to(At(part[0])).Place);
+            else if (kind == SKPathVerb.Line)
+                moved.LineTo(to(At(part[1])).Place);
+            else if (kind == SKPathVerb.Close)
+                moved.Close();
+            else
+                for (var i = 1; i <= pieces; i++)
+                    moved.LineTo(to(At(OnCurve(part, (float)i / pieces, kind, parts.ConicWeight()))).Place);
+        return new(moved.Detach());
+
+        static Corner At(SKPoint point) => (point.X, point.Y);
     }
 
-    /// Moves each point of a shape that is a single line.
-    public Shape Moved(Func<Corner, Corner> to)
-    {
-        Corner[] points = [.. Points().Select(to)];
-        return IsClosed ? Corners(points) : Line(points);
-    }
+    /// The points of all lines. Curves become so many straight pieces.
+    public Corner[] Points(int pieces = 5) =>
+        [.. Moved(point => point, pieces).Path.Points.Distinct().Select(point => new Corner(point.X, point.Y))];
 
     /// The shape of a tight band around all these shapes.
     public static Polygon Hull(params IEnumerable<Shape> shapes)
@@ -62,25 +53,24 @@ public partial class Shape
             (over.X - from.X) * (to.Y - from.Y) <= (over.Y - from.Y) * (to.X - from.X);
     }
 
-    /// The point of a curve after this part of its way, from 0 to 1. `weight` is how strongly its handle pulls.
-    static SKPoint Point(SKPathVerb kind, SKPoint[] curve, float way, float weight)
+    /// The point of a curve after this part of its way, from 0 to 1. `weight` is how strongly the handle of a conic pulls.
+    static SKPoint OnCurve(SKPoint[] curve, float way, SKPathVerb kind, float weight)
     {
         var left = 1 - way;
         return kind switch
         {
-            SKPathVerb.Move => curve[0],
-            SKPathVerb.Line => curve[1],
             SKPathVerb.Cubic => Mean(left * left * left, 3 * left * left * way, 3 * left * way * way, way * way * way),
-            _ => Mean(left * left, 2 * left * way * weight, way * way),
+            SKPathVerb.Conic => Mean(left * left, 2 * left * way * weight, way * way),
+            _ => Mean(left * left, 2 * left * way, way * way),
         };
 
         SKPoint Mean(params float[] shares)
         {
-            float x = 0,
-                y = 0;
-            for (var i = 0; i < shares.Length; i++)
-                (x, y) = (x + shares[i] * curve[i].X, y + shares[i] * curve[i].Y);
-            return new(x / shares.Sum(), y / shares.Sum());
+            var sum = shares.Sum();
+            return new(
+                shares.Select((share, i) => share * curve[i].X).Sum() / sum,
+                shares.Select((share, i) => share * curve[i].Y).Sum() / sum
+            );
         }
     }
 }

@@ -1,49 +1,32 @@
 namespace Drawing.Models;
 
-/// A face of a solid. `Out` is the direction in which it looks, and `Outs` those in which the surface looks at its corners.
-sealed record Face(Point[] Corners, Point Out, Point[] Outs, bool IsEnd)
+/// A face of a solid.
+sealed class Face(Point[] corners, bool isEnd = false)
 {
-    /// The faces between rings of points, and those that close the first and the last ring.
-    public static Face[] Around(Point[][] rings, bool hasEnds)
-    {
-        var count = rings[0].Length;
-        var faces = (
-            from ring in Enumerable.Range(1, rings.Length - 1)
-            from i in Enumerable.Range(0, count)
-            let next = (i + 1) % count
-            select new[] { rings[ring - 1][next], rings[ring - 1][i], rings[ring][i], rings[ring][next] }
-        ).ToList();
-        var ends = faces.Count;
-        if (hasEnds)
-            faces.AddRange([
-                [.. rings[0]],
-                [.. rings[^1].Reverse()],
-            ]);
-        // All faces go round in the same way, but it may be the wrong one.
-        if (faces.Sum(Volume) < 0)
-            faces.ForEach(Array.Reverse);
-        var outs = faces.Select(Direction).ToArray();
-        var meeting = faces
-            .SelectMany((face, i) => face.Select(corner => (corner, Out: outs[i])))
-            .ToLookup(at => at.corner, at => at.Out);
-        return
-        [
-            .. faces.Select(
-                (face, i) => new Face(face, outs[i], [.. face.Select(corner => Round(outs[i], meeting[corner]))], i >= ends)
-            ),
-        ];
-    }
+    public Point[] Corners => corners;
 
-    /// Where faces meet at a blunt edge, the surface is round.
-    static Point Round(Point face, IEnumerable<Point> others)
+    /// Whether it closes the solid at one of its ends.
+    public bool IsEnd => isEnd;
+
+    /// The direction in which the face looks.
+    public Point Normal { get; } = Point.Sum(corners.Select((corner, i) => Point.Cross(corners[i == 0 ? ^1 : i - 1], corner))).Unit;
+
+    /// The directions in which the surface looks at each corner. They differ where the surface is round.
+    public Point[] Normals { get; private set; } = [];
+
+    /// The space between the face and the point 0, 0, 0. It's below 0 if the face looks there.
+    public double Volume =>
+        Enumerable.Range(1, corners.Length - 2).Sum(i => Point.Dot(corners[0], Point.Cross(corners[i], corners[i + 1])));
+
+    /// The same face, looking the other way.
+    public Face Reversed => new([.. corners.Reverse()], isEnd);
+
+    /// The surface is round where this face meets others at a blunt edge.
+    public void Round(ILookup<Point, Face> meeting)
     {
         const double Blunt = .76;
-        return Point.Sum(others.Where(other => Point.Dot(face, other) > Blunt)).Unit;
+        Normals = [.. corners.Select(corner => Point.Sum(meeting[corner].Select(face => face.Normal).Where(IsNear)).Unit)];
+
+        bool IsNear(Point other) => Point.Dot(Normal, other) > Blunt;
     }
-
-    static Point Direction(Point[] face) =>
-        Point.Sum(face.Select((corner, i) => Point.Cross(face[i == 0 ? ^1 : i - 1], corner))).Unit;
-
-    static double Volume(Point[] face) =>
-        Enumerable.Range(1, face.Length - 2).Sum(i => Point.Dot(face[0], Point.Cross(face[i], face[i + 1])));
 }

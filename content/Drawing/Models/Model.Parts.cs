@@ -8,11 +8,17 @@ public sealed partial class Model
     public Solid Slab(string name, Shape side, double width, Color color, double bevel = .25, bool soft = false, double x = 0)
     {
         var outline = new Polygon(side.Points());
-        (double In, double Inset)[] edge = soft ? [(0, 1), (.16, .52), (.5, .16), (1, 0)] : [(0, 1), (1, 0)];
-        var left = edge.Select(cut => new Ring(cut.In * bevel - width / 2, [.. outline.Inset(cut.Inset * bevel).All]));
-        var right = edge.Reverse()
-            .Select(cut => new Ring(width / 2 - cut.In * bevel, [.. outline.Inset(cut.Inset * bevel).All]));
-        return Add(new Solid(name, color, (x, 0, 0), Point.Right, [.. left, .. right]));
+        int[] angles = soft ? [0, 30, 60, 90] : [0, 90];
+        return Add(new Solid(name, color, (x, 0, 0), Point.Right, [.. angles.Select(Left), .. angles.Reverse().Select(Right)]));
+
+        Ring Left(int angle) => new(Edge(angle) - width / 2, Outline(angle));
+
+        Ring Right(int angle) => new(width / 2 - Edge(angle), Outline(angle));
+
+        // The edge is a quarter of a circle with the radius `bevel`.
+        double Edge(int angle) => bevel * (1 - Math.Cos(angle * Math.PI / 180));
+
+        Corner[] Outline(int angle) => [.. outline.Inset(bevel * (1 - Math.Sin(angle * Math.PI / 180))).All];
     }
 
     /// A round part. Its profile is drawn as a line: x is the place on the axis, and y the radius there. The axis points ahead,

@@ -11,7 +11,8 @@ public abstract class Part(string name, Color color)
     /// others, the nearer one covers the other.
     public string[] Over { get; set; } = [];
 
-    internal abstract IEnumerable<Point> Points { get; }
+    /// Points around the part, to find out how large it is.
+    internal abstract IEnumerable<Point> Outline { get; }
 
     internal abstract SeenPart Seen(Camera camera);
 }

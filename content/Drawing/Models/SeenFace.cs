@@ -9,9 +9,9 @@ sealed class SeenFace
     {
         IsEnd = face.IsEnd;
         Corners = [.. face.Corners.Select(camera.At)];
-        Light = Lighting.On(camera.Direction(face.Out));
-        _light = [.. face.Outs.Select(direction => Lighting.On(camera.Direction(direction)))];
-        var direction = camera.Direction(face.Out);
+        Light = Lighting.On(camera.Direction(face.Normal));
+        _light = [.. face.Normals.Select(direction => Lighting.On(camera.Direction(direction)))];
+        var direction = camera.Direction(face.Normal);
         var distance = Point.Dot(direction, camera.From(face.Corners[0]));
         Distances = [.. Grid.Inside(Corners).Select(at => (at, distance / Point.Dot(direction, camera.Towards(Grid.At(at)))))];
     }

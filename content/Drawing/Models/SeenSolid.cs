@@ -15,7 +15,7 @@ sealed class SeenSolid : SeenPart
     {
         (_solid, _camera) = (solid, camera);
         var faces = solid
-            .Faces.Where(face => camera.Sees(face.Corners[0], face.Out))
+            .Faces.Where(face => camera.Sees(face.Corners[0], face.Normal))
             .Select(face => new SeenFace(face, camera))
             .ToList();
         foreach (var (place, distance) in faces.SelectMany(face => face.Distances))

@@ -1,25 +1,26 @@
 namespace Drawing.Models;
 
-/// A part with a surface. It's a row of rings along an axis. All rings have the same number of points, which are connected
-/// with those of the next ring.
+/// A part with a surface. It's a row of rings along an axis: outlines with the same number of points, each of which is
+/// connected with its neighbour in the next ring.
 public sealed class Solid : Part
 {
-    readonly Point _at,
-        _axis,
-        _right,
-        _up;
+    readonly Point _at;
+    readonly Point _axis;
     readonly Ring[] _rings;
 
     internal Solid(string name, Color color, Point at, Point axis, Ring[] rings, bool hasEnds = true)
         : base(name, color)
     {
         (_at, _axis, _rings) = (at, axis, rings);
-        _right = axis == Point.Ahead ? Point.Right : Point.Ahead;
-        _up = axis == Point.Up ? Point.Right : Point.Up;
-        Faces = Face.Around(
-            [.. rings.Select(ring => ring.Corners.Select(corner => Place(ring.Along, corner)).ToArray())],
-            hasEnds
-        );
+        var faces = rings.Zip(rings.Skip(1), Between).SelectMany(between => between).ToList();
+        if (hasEnds)
+            faces.AddRange([new(Points(rings[0]), isEnd: true), new([.. Points(rings[^1]).Reverse()], isEnd: true)]);
+        // All faces look out of the solid, or all look into it. That depends on the sense in which the rings go round.
+        if (faces.Sum(face => face.Volume) < 0)
+            faces = faces.ConvertAll(face => face.Reversed);
+        var meeting = faces.SelectMany(face => face.Corners, (face, corner) => (face, corner)).ToLookup(at => at.corner, at => at.face);
+        faces.ForEach(face => face.Round(meeting));
+        Faces = faces;
     }
 
     /// How thick the part's outline is, compared to that of others.
@@ -28,24 +29,42 @@ public sealed class Solid : Part
     /// The gradient of the ends, or of a slab's sides. Otherwise they have a soft one of the part's colour.
     public Paint? Sheen { get; set; }
 
-    /// The surfaces on which something can be drawn. `Front` is the end towards which the axis points.
+    /// The end towards which the axis points. Shapes can be drawn on it, with 0, 0 on the axis.
     public Surface Front => new(this, OnEnd(_rings[^1], _axis));
+
     public Surface Back => new(this, OnEnd(_rings[0], _axis * -1));
 
     /// Both ends. Those of a slab are its sides.
     public Surface Sides => new(this, OnEnd(_rings[0], _axis * -1), OnEnd(_rings[^1], _axis));
 
-    /// The surface between the ends of something round. In shapes for it, x is the angle in degrees, and y the place on the
-    /// axis.
+    /// The surface between the ends of something round. In shapes on it, x is the angle in degrees, and y the place on the axis.
     public Surface Round => new(this, OnRound);
 
     internal IReadOnlyList<Face> Faces { get; }
 
     internal List<(Mark Mark, Func<Corner, Spot> Place)> Marks { get; } = [];
 
-    internal override IEnumerable<Point> Points => Faces.SelectMany(face => face.Corners);
+    internal override IEnumerable<Point> Outline => _rings.SelectMany(Points);
 
     internal override SeenPart Seen(Camera camera) => new SeenSolid(this, camera);
+
+    IEnumerable<Face> Between(Ring ring, Ring next)
+    {
+        Point[] points = Points(ring),
+            others = Points(next);
+        for (int i = 0, before = points.Length - 1; i < points.Length; before = i++)
+            yield return new([points[i], points[before], others[before], others[i]]);
+    }
+
+    Point[] Points(Ring ring) => [.. ring.Corners.Select(corner => Place(ring.Along, corner))];
+
+    /// The point of the model beside the axis. Things look the same from the right, from behind and from above: x is to the right, or ahead
+    Point Place(double along, Corner corner)
+    {
+        var right = _axis == Point.Ahead ? Point.Right : Point.Ahead;
+        var up = _axis == Point.Up ? Point.Right : Point.Up;
+        return _at + _axis * along + right * corner.X + up * corner.Y;
+    }
 
     Func<Corner, Spot> OnEnd(Ring ring, Point direction) => corner => new(Place(ring.Along, corner), direction);
 
@@ -64,11 +83,9 @@ public sealed class Solid : Part
             to = _rings[next];
         return from.Radius + (to.Radius - from.Radius) * (along - from.Along) / (to.Along - from.Along);
     }
-
-    Point Place(double along, Corner corner) => _at + _axis * along + _right * corner.X + _up * corner.Y;
 }
 
-/// The corners of a solid at one place of its axis.
+/// The outline of a solid at one place of its axis.
 readonly record struct Ring(double Along, Corner[] Corners)
 {
     /// For round rings.

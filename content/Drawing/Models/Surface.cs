@@ -25,7 +25,7 @@ public sealed class Surface
 }
 
 /// A point of a surface, and the direction in which the surface looks there.
-readonly record struct Spot(Point Place, Point Out);
+readonly record struct Spot(Point Place, Point Normal);
 
 /// What is drawn on a surface.
 sealed record Mark(
@@ -39,9 +39,8 @@ sealed record Mark(
 {
     public void Draw(Canvas canvas, Camera camera, Func<Corner, Spot> place)
     {
-        var points = Shape.Points();
-        var middle = place((points.Average(point => point.X), points.Average(point => point.Y)));
-        if (!camera.Sees(middle.Place, middle.Out) || Fill == null && Width < camera.Finest)
+        var middle = place((Shape.Bounds.MidX, Shape.Bounds.MidY));
+        if (!camera.Sees(middle.Place, middle.Normal) || Fill == null && Width < camera.Finest)
             return;
         var seen = Shape.Moved(point => camera.At(place(point).Place));
         if (Fill is { } fill)

@@ -10,7 +10,7 @@ public sealed class Wire(string name, Color color, double radius, Point[] points
 
     internal double Radius => radius;
 
-    internal override IEnumerable<Point> Points =>
+    internal override IEnumerable<Point> Outline =>
         Line.SelectMany(point => new[] { point - Point.Up * radius, point + Point.Up * radius });
 
     internal IEnumerable<Point> Line

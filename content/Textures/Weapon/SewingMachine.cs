@@ -50,19 +50,12 @@ sealed class SewingMachine : Gun
     const double Axis = 5.2;
     const double WheelAxis = 4.4;
 
-    Color Enamel,
-        Metal,
-        Wheel,
-        Trim,
-        Thread,
-        Wood,
-        Flowers;
+    Color Enamel, Metal, Wheel, Trim, Thread, Wood, Flowers;
 
     public override int Id => 1005001;
     public override Point Muzzle => (0, 5.2, 29.2);
     public override Point ShellPort => (1.9, 7, 9);
     public override Grip Grip => new((1.6, -1), (-.4, -8.2), (-4, .6), (-5.4, -8), 3);
-    public override Pose Pose => new(21, 10);
     public override double Slant => 26;
     public override double Turn => -14;
     public override Hold Hold => new((570, 555), 42, 100);
@@ -98,34 +91,12 @@ sealed class SewingMachine : Gun
 
     void Body(Model gun)
     {
-        var body = gun.Slab(
-            "body",
-            Smooth(
-                (-5.6, 1), (-6.2, 4.4), (-5.6, 7.4), (-3, 8.4), (2, 7.6), (7, 7), (12, 7.4), (15.4, 8.8), (18.6, 8.6),
-                (20.2, 6.8), (20.2, 3), (18.8, .8), (15.6, .6), (14, 2.2), (11, 3.4), (7, 3.2), (4, 1.8), (2, -.3), (-3.4, -.5)
-            ),
-            3.8,
-            Enamel,
-            bevel: .6,
-            soft: true
+        var side = Smooth(
+            (-5.6, 1), (-6.2, 4.4), (-5.6, 7.4), (-3, 8.4), (2, 7.6), (7, 7), (12, 7.4), (15.4, 8.8), (18.6, 8.6), (20.2, 6.8),
+            (20.2, 3), (18.8, .8), (15.6, .6), (14, 2.2), (11, 3.4), (7, 3.2), (4, 1.8), (2, -.3), (-3.4, -.5)
         );
-        var sides = body.Sides;
-        sides.Stroke(
-            Smooth(
-                (-4.4, 1.6), (-4.8, 4.4), (-4, 6.4), (-2.4, 7), (2.4, 6.5), (7, 6), (12, 6.4), (15.8, 7.6), (18.2, 7.3),
-                (19, 5.8), (18.9, 3.4), (18, 2), (16.2, 1.8), (14.8, 3.3), (11.4, 4.5), (6.6, 4.3), (3.2, 2.7), (1.4, .8),
-                (-2.8, .6)
-            ),
-            Trim,
-            .17
-        );
-        var tendril = Curve((-2.2, -.6), (-1, .5), (.4, .6), (1, -.1), (.5, -.6), (0, -.2));
-        sides.Stroke(tendril.At(-.8, 4.6), Trim, .24);
-        sides.Stroke(tendril.Scaled(.8).Mirrored().At(3.6, 5.1), Trim, .24);
-        sides.Stroke(tendril.Scaled(.9).At(16.6, 5), Trim, .24);
-        sides.Fill(Circle(1.4, 4.9, .5), Trim);
-        foreach (var (x, y) in new[] { (7.4, 5.15), (9.4, 5.2), (11.4, 5.45) })
-            sides.Fill(Corners((x - .5, y), (x, y + .45), (x + .5, y), (x, y - .45)), Trim);
+        var body = gun.Slab("body", side, 3.8, Enamel, bevel: .6, soft: true);
+        Ornaments(body.Sides);
         if (Decor > 0)
         {
             Flower(body, -2.4, 2.6, 1.3, Flowers);
@@ -134,29 +105,39 @@ sealed class SewingMachine : Gun
         if (Decor == 2)
         {
             Flower(body, .6, 2.2, .8, Amber);
-            sides.Stroke(
-                Curve(
-                    (-4.6, 1.3), (-5.2, 4.4), (-4.3, 6.7), (-2.5, 7.4), (2.4, 6.9), (7, 6.4), (12, 6.8), (15.7, 8), (18.4, 7.7)
-                ),
-                Cream,
-                .16,
-                dashed: true
+            var seam = Curve(
+                (-4.6, 1.3), (-5.2, 4.4), (-4.3, 6.7), (-2.5, 7.4), (2.4, 6.9), (7, 6.4), (12, 6.8), (15.7, 8), (18.4, 7.7)
             );
+            body.Sides.Stroke(seam, Cream, .16, dashed: true);
         }
+    }
+
+    /// The golden lines that old sewing machines have.
+    void Ornaments(Surface body)
+    {
+        var border = Smooth(
+            (-4.4, 1.6), (-4.8, 4.4), (-4, 6.4), (-2.4, 7), (2.4, 6.5), (7, 6), (12, 6.4), (15.8, 7.6), (18.2, 7.3), (19, 5.8),
+            (18.9, 3.4), (18, 2), (16.2, 1.8), (14.8, 3.3), (11.4, 4.5), (6.6, 4.3), (3.2, 2.7), (1.4, .8), (-2.8, .6)
+        );
+        body.Stroke(border, Trim, .17);
+        var tendril = Curve((-2.2, -.6), (-1, .5), (.4, .6), (1, -.1), (.5, -.6), (0, -.2));
+        body.Stroke(tendril.At(-.8, 4.6), Trim, .24);
+        body.Stroke(tendril.Scaled(.8).Mirrored().At(3.6, 5.1), Trim, .24);
+        body.Stroke(tendril.Scaled(.9).At(16.6, 5), Trim, .24);
+        body.Fill(Circle(1.4, 4.9, .5), Trim);
+        foreach (var (x, y) in new[] { (7.4, 5.15), (9.4, 5.2), (11.4, 5.45) })
+            body.Fill(Ring(x, y, .5, 4), Trim);
     }
 
     void HandWheel(Model gun)
     {
-        gun.Lathe(
-            "wheel",
-            Line((-1.5, .8), (-1.4, 2.7), (-1.1, 3.3), (-.3, 3.3), (0, 2.7), (.1, 1)),
-            Wheel,
-            (0, WheelAxis, -7)
-        ).Line = 1.4;
+        var rim = Line((-1.5, .8), (-1.4, 2.7), (-1.1, 3.3), (-.3, 3.3), (0, 2.7), (.1, 1));
+        gun.Lathe("wheel", rim, Wheel, (0, WheelAxis, -7)).Line = 1.4;
+
         var turning = gun.Layer("wheel");
         var face = turning.Lathe("face", Line((0, 2.5), (.1, 2.5)), Mix(Wheel, Ink, .12), (0, WheelAxis, -8.55));
         face.Over = ["wheel"];
-        foreach (var (x, y) in Ring(0, 0, 1.65, 5, 73).All)
+        foreach (var (x, y) in Ring(0, 0, 1.65, 5, 107).All)
             face.Back.Fill(Circle(x, y, .55), Mix(Metal, Ink, .62));
         turning.Lathe("crank", Line((-1.6, .6), (-1.4, .75), (0, .75)), Cream, (.96, WheelAxis + 1.28, -8.5));
         turning.Lathe("hub", Line((-.6, .6), (-.4, .9), (.1, .9)), Trim, (0, WheelAxis, -8.5));
@@ -166,8 +147,8 @@ sealed class SewingMachine : Gun
     {
         gun.Lathe("collar", Line((0, 1.6), (.6, 1.6)), Metal, (0, Axis, 19.8));
         gun.Lathe("barrel", Line((0, 1.1), (6.4, 1.1)), Metal, (0, Axis, 20.3));
-        for (var i = 0; i < 3; i++)
-            gun.Band("fin", "barrel", Line((0, 1.45), (.75, 1.45)), Trim, (0, Axis, 21.6 + 1.75 * i));
+        foreach (var z in new[] { 21.6, 23.35, 25.1 })
+            gun.Band("fin", "barrel", Line((0, 1.45), (.75, 1.45)), Trim, (0, Axis, z));
         gun.Lathe("needle", Line((0, .85), (2.6, .6), (2.6, .3)), Silver, (0, Axis, 26.6));
     }
 
@@ -183,23 +164,14 @@ sealed class SewingMachine : Gun
     {
         gun.Lathe("pin", Line((0, .34), (2.2, .34)), Trim, (0, 8.2, 16), Point.Up);
         gun.Ball("eyelet", .68, Trim, (0, 10.7, 16));
-        gun.Wire(
-            "thread",
-            .17,
-            Thread,
-            (0, 9.6, .2), (0, 9.2, 6), (0, 9.9, 12), (0, 10.4, 16), (0, 8.4, 19.6), (0, 6.4, 22)
-        ).Over = ["body"];
+        Point[] way = [(0, 9.6, .2), (0, 9.2, 6), (0, 9.9, 12), (0, 10.4, 16), (0, 8.4, 19.6), (0, 6.4, 22)];
+        gun.Wire("thread", .17, Thread, way).Over = ["body"];
     }
 
+    /// The round magazine below the gun.
     void Bobbin(Model gun, double turn = 0)
     {
-        var bobbin = gun.Lathe(
-            "bobbin",
-            Line((-1.9, 3.5), (-1.6, 4), (1.6, 4), (1.9, 3.5)),
-            Metal,
-            (0, -2.4, 8.6),
-            Point.Right
-        );
+        var bobbin = gun.Lathe("bobbin", Line((-1.9, 3.5), (-1.6, 4), (1.6, 4), (1.9, 3.5)), Metal, (0, -2.4, 8.6), Point.Right);
         bobbin.Line = 1.4;
         bobbin.Sides.Inked(Circle(0, 0, 3), Mix(Metal, Ink, .3), .14);
         bobbin.Sides.Inked(Circle(0, 0, .8), Trim, .14);
@@ -210,34 +182,18 @@ sealed class SewingMachine : Gun
     void Handle(Model gun)
     {
         gun.Slab("well", Corners((6.2, 3.4), (11, 3.6), (10.8, .6), (6.4, .6)), 3, Mix(Enamel, Ink, .3), bevel: .2);
-        gun.Slab(
-            "guard",
-            Corners(
-                (1.4, .2), (1.8, -3, 1.2), (4.4, -3.2, 1.2), (6, 1.6), (5, 1.8), (3.8, -2.3, .9), (2.7, -2.2, .6), (2.4, .4)
-            ),
-            1,
-            Metal,
-            bevel: .14
+        var guard = Corners(
+            (1.4, .2), (1.8, -3, 1.2), (4.4, -3.2, 1.2), (6, 1.6), (5, 1.8), (3.8, -2.3, .9), (2.7, -2.2, .6), (2.4, .4)
         );
-        gun.Slab(
-            "trigger",
-            Corners((3, .6), (4, .8), (3.9, -.6, .5), (4.3, -1.5, .2), (3.6, -1.6, .2), (2.9, -.5, .6)),
-            .64,
-            Trim,
-            bevel: .08
+        gun.Slab("guard", guard, 1, Metal, bevel: .14);
+        var trigger = Corners((3, .6), (4, .8), (3.9, -.6, .5), (4.3, -1.5, .2), (3.6, -1.6, .2), (2.9, -.5, .6));
+        gun.Slab("trigger", trigger, .64, Trim, bevel: .08);
+
+        var side = Smooth(
+            (-3.6, .6), (1.6, .4), (1.6, -2), (.6, -5.4), (-.6, -8.8), (-3, -9.6), (-5.4, -9), (-5.4, -6.6), (-4.2, -3)
         );
-        var grip = gun.Slab(
-            "grip",
-            Smooth((-3.6, .6), (1.6, .4), (1.6, -2), (.6, -5.4), (-.6, -8.8), (-3, -9.6), (-5.4, -9), (-5.4, -6.6), (-4.2, -3)),
-            3,
-            Wood,
-            bevel: .5,
-            soft: true
-        );
-        grip.Sides.Stroke(
-            Smooth((-2.6, -1), (-1, -1.6), (-2, -5), (-3.4, -7.4), (-4, -6), (-3, -3.4)),
-            Decor > 0 ? Trim : Mix(Wood, Ink, .4),
-            .2
-        );
+        var grip = gun.Slab("grip", side, 3, Wood, bevel: .5, soft: true);
+        var groove = Smooth((-2.6, -1), (-1, -1.6), (-2, -5), (-3.4, -7.4), (-4, -6), (-3, -3.4));
+        grip.Sides.Stroke(groove, Decor > 0 ? Trim : Mix(Wood, Ink, .4), .2);
     }
 }
