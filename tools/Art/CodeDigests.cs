@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Reflection.Emit;
+using System.Runtime.InteropServices;
 using System.Security.Cryptography;
 
 /// <summary>
@@ -15,20 +16,20 @@ sealed class CodeDigests
 
     public string Of(params IReadOnlyList<MethodInfo> methods)
     {
-        using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        var text = new List<byte>();
         List<Part> reached = [.. methods.Select(method => new Part(method.Module, method.MetadataToken))];
         var places = new Dictionary<Part, int>();
         for (int i = 0; i < reached.Count; i++)
         {
             if (!m_Parts.TryGetValue(reached[i], out var part)) m_Parts.Add(reached[i], part = new Reader(reached[i]).Read());
-            digest.AppendData(part.Own);
+            text.AddRange(part.Own);
             foreach (var use in part.Uses)
             {
                 if (places.TryAdd(use, reached.Count)) reached.Add(use);
-                digest.AppendData(BitConverter.GetBytes(places[use]));
+                text.AddRange(BitConverter.GetBytes(places[use]));
             }
         }
-        return Convert.ToHexStringLower(digest.GetHashAndReset())[..24];
+        return Convert.ToHexStringLower(SHA256.HashData(CollectionsMarshal.AsSpan(text)))[..24];
     }
 
     /// <summary>Reads what a part says itself, and which other parts it uses.</summary>
@@ -49,7 +50,7 @@ sealed class CodeDigests
                     Use(field.DeclaringType!, own);
                     break;
             }
-            return (m_Own.ToArray(), m_Uses);
+            return (SHA256.HashData(m_Own.ToArray()), m_Uses);
         }
 
         void ReadMethod(MethodBase method, BinaryWriter own)

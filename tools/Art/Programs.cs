@@ -34,7 +34,9 @@ sealed class Programs(MadeFolder made)
             from job in JobsOf(method, kind.PiecesOf, digest) select job).ToLookup(job => job.Path);
         foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
             Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
-        jobs.Select(same => same.First()).AsParallel().ForAll(job =>
+        // Music comes first in this order, because it takes longest.
+        var inOrder = jobs.Select(same => same.First()).OrderBy(job => job.Path, StringComparer.Ordinal);
+        Partitioner.Create(inOrder, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(job =>
         {
             if (job.Make == null) made.Keep(job.Path, job.Digest);
             else if (Try(job.Method, job.Path, job.Make) is { } bytes) made.Write(job.Path, job.Digest, bytes);
