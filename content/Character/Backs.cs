@@ -5,7 +5,8 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// What the figure carries on its back, drawn around a point between the shoulder blades: 80 above the chest's joint.
+/// What the figure carries on its back. It's drawn around a point between the shoulder blades, but its straps around the
+/// chest's joint, 80 below.
 static class Backs
 {
     /// A parcel that is as wide as the figure. Leaves already grow out of it.
@@ -51,7 +52,7 @@ static class Backs
             canvas.Part(buckle, Brass, 5);
     }
 
-    /// As if the figure were a toy.
+    /// The key of a clockwork, as if the figure were a toy.
     [Worn(2815002, "back")]
     static void WindUpKey(Canvas canvas)
     {
@@ -61,7 +62,8 @@ static class Backs
         Shape heart =
             "M0,-126 C-19,-143 -31,-157 -48,-174 C-73,-199 -57,-237 -27,-233 C-13,-231 -4,-223 0,-214 "
             + "C4,-223 13,-231 27,-233 C57,-237 73,-199 48,-174 C31,-157 19,-143 0,-126 Z";
-        Shape hole = "M0,-157 C-15,-172 -38,-185 -34,-204 C-27,-216 -8,-210 0,-195 C8,-210 27,-216 34,-204 C38,-185 15,-172 0,-157 Z";
+        Shape hole =
+            "M0,-157 C-15,-172 -38,-185 -34,-204 C-27,-216 -8,-210 0,-195 C8,-210 27,-216 34,-204 C38,-185 15,-172 0,-157 Z";
         canvas.Fill(heart.Except(hole), Paint.Across("#FFE08A", Brass, "#D98B3A"));
         canvas.Stroke(heart, Ink, 7);
         canvas.Stroke(hole, Ink, 6);

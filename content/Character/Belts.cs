@@ -9,7 +9,7 @@ namespace Character;
 /// What the figure wears around its hips.
 static class Belts
 {
-    /// With a spanner and a screwdriver in a pouch, and a roll of tape.
+    /// A belt with a spanner and a screwdriver in a pouch, and a roll of tape.
     [Worn(2816001, "belt")]
     static void ToolBelt(Canvas canvas)
     {
@@ -39,7 +39,8 @@ static class Belts
     [Worn(2816002, "tail")]
     static void FoxTail(Canvas canvas) =>
         canvas.Large(
-            "M-6,-12 C36,-22 78,0 108,-32 C128,-54 124,-88 150,-112 C184,-92 198,-40 172,4 C142,54 70,66 10,36 C-8,26 -16,2 -6,-12 Z",
+            "M-6,-12 C36,-22 78,0 108,-32 C128,-54 124,-88 150,-112 "
+                + "C184,-92 198,-40 172,4 C142,54 70,66 10,36 C-8,26 -16,2 -6,-12 Z",
             Fox,
             shadow: 5.5,
             light: 5,
@@ -52,7 +53,7 @@ static class Belts
             }
         );
 
-    /// Red and white, with a bell.
+    /// A red and white belt with a bell.
     [Worn(2816002, "belt")]
     static void FoxTailBelt(Canvas canvas)
     {

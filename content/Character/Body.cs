@@ -10,7 +10,7 @@ namespace Character;
 record Tone(int Number, Color Skin, Color Deep);
 
 /// Marks a method that draws a part of the bare figure. It's called with each colour of the skin.
-sealed class BareAttribute(string name, params object[] values) : FigurePictureAttribute(name)
+sealed class BareAttribute(string name) : FigurePictureAttribute(name)
 {
     static readonly Tone[] s_tones =
     [
@@ -20,10 +20,10 @@ sealed class BareAttribute(string name, params object[] values) : FigurePictureA
         new(4, "#B3A6F2", "#7A6CC4"),
     ];
 
-    public override IEnumerable<FigurePicture> Pictures(Draw draw) =>
+    protected override IEnumerable<FigurePicture> PicturesBy(Draw draw) =>
         from tone in s_tones
         let folder = $"body/{tone.Number}nacked"
-        select new FigurePicture(folder, folder, Name, canvas => draw(canvas, [tone, .. values]));
+        select new FigurePicture(folder, folder, Name, canvas => draw(canvas, tone));
 }
 
 /// The bare figure. Clothes hide most of it.
@@ -63,10 +63,8 @@ static class Body
     public static void Chest(Canvas canvas, Tone tone) =>
         canvas.Large(
             Symmetric(
-                """
-                M0,-188 H27 L30,-166 C52,-160 70,-153 88,-153 C102,-153 112,-143 112,-130 C112,-116 104,-108 94,-104
-                C93,-70 84,-40 76,-12 C72,8 74,26 76,40 L0,46
-                """
+                "M0,-188 H27 L30,-166 C52,-160 70,-153 88,-153 C102,-153 112,-143 112,-130 C112,-116 104,-108 94,-104 "
+                    + "C93,-70 84,-40 76,-12 C72,8 74,26 76,40 L0,46"
             ),
             Across(Lit(tone.Skin, .1), tone.Skin, Mix(tone.Skin, tone.Deep, .6)),
             shadow: (10.5, 0),
@@ -87,8 +85,10 @@ static class Body
             inside: () =>
             {
                 Shape heart = "M0,6.5 C-11.7,-2.6 -6.5,-11.7 0,-5.2 C6.5,-11.7 11.7,-2.6 0,6.5 Z";
-                foreach (var (x, y) in new[] { (-56, -2), (-20, -4), (20, -2), (56, -4), (-68, 26), (-34, 24), (36, 24), (70, 24) })
+                foreach (var (x, y) in new[] { (-56, -2), (-20, -4), (20, -2), (56, -4) })
                     canvas.Fill(heart.At(x, y), Red);
+                foreach (var x in new[] { -68, -34, 36, 70 })
+                    canvas.Fill(heart.At(x, 25), Red);
                 canvas.Fill(Box(-90, -40, 90, -17), Red);
             }
         );
@@ -105,11 +105,10 @@ static class Body
     [Bare("shin_l"), Bare("shin_r")]
     public static void Shin(Canvas canvas, Tone tone) => canvas.Limb(tone.Skin, 54, 44);
 
-    /// Its toes point outwards.
-    [Bare("foot_l", -1), Bare("foot_r", 1)]
-    public static void Foot(Canvas canvas, Tone tone, int side)
+    /// A foot whose toes point outwards.
+    [Bare("foot_l", Mirrored = true), Bare("foot_r")]
+    public static void Foot(Canvas canvas, Tone tone)
     {
-        using var mirrored = canvas.At(0, 0, mirrored: side < 0);
         const string Outline = "M22,0 L23,14 C40,22 62,30 64,46 C65,60 52,64 36,64 H-18 C-30,64 -32,50 -28,36 C-25,24 -22,14 -22,0";
         Shape foot = $"{Outline} H-20 C-20,-26 20,-26 20,0 Z";
         canvas.Fill(foot, Soft(tone.Skin));
@@ -119,12 +118,12 @@ static class Body
     }
 
     /// A fist, whose fingers can lie around a gun's grip.
-    [Bare("hand_l", 1), Bare("hand_r", -1)]
-    public static void Hand(Canvas canvas, Tone tone, int side)
+    [Bare("hand_l"), Bare("hand_r", Mirrored = true)]
+    public static void Hand(Canvas canvas, Tone tone)
     {
-        using var mirrored = canvas.At(0, 0, mirrored: side < 0);
         const string Outline =
-            "M-15,-15 C-26,-8 -31,4 -31,18 C-32,34 -28,43 -20,42 C-16,47 -6,47 -2,43 C2,47 12,47 15,43 C24,45 30,36 30,22 C31,8 26,-6 15,-15";
+            "M-15,-15 C-26,-8 -31,4 -31,18 C-32,34 -28,43 -20,42 C-16,47 -6,47 -2,43 "
+            + "C2,47 12,47 15,43 C24,45 30,36 30,22 C31,8 26,-6 15,-15";
         Shape fist = $"{Outline} C5,-18 -5,-18 -15,-15 Z";
         canvas.Fill(fist, Across(Lit(tone.Skin, .1), tone.Skin, Mix(tone.Skin, tone.Deep, .55)));
         canvas.Edge(fist, -12, 0, tone.Deep, .6);
@@ -139,11 +138,10 @@ static class Body
         canvas.Stroke(Outline, Ink, 7);
     }
 
-    /// With the palm to the front.
-    [Bare("hand_l_open", 1), Bare("hand_r_open", -1)]
-    public static void OpenHand(Canvas canvas, Tone tone, int side)
+    /// An open hand with its palm to the front.
+    [Bare("hand_l_open"), Bare("hand_r_open", Mirrored = true)]
+    public static void OpenHand(Canvas canvas, Tone tone)
     {
-        using var mirrored = canvas.At(0, 0, mirrored: side < 0);
         Shape finger = "M-8,-20 H8 V12 C8,22 -8,22 -8,12 Z";
         foreach (var (x, y, turn) in new[] { (-20, 32, 20), (-7, 40, 7), (8, 40, -6), (22, 32, -19) })
             canvas.Part(finger.Turned(turn).At(x, y), tone.Skin, 6.5);

@@ -5,16 +5,7 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// Marks a method that draws a part of the faces with these numbers. Eyes are drawn around the point between them, the mouth
-/// and each brow around their own middles.
-sealed class FaceAttribute(string name, params int[] faces) : FigurePictureAttribute(name)
-{
-    public override IEnumerable<FigurePicture> Pictures(Draw draw) =>
-        from face in faces
-        select new FigurePicture($"default/face_{face}", $"body/face_{face}", Name, canvas => draw(canvas));
-}
-
-/// What all faces can look like besides their usual look (Faces.cs). Movements choose these pictures by their names.
+/// The pictures by which all faces show feelings. Movements choose them by their names.
 static class Expressions
 {
     public const string Gums = "#6B2340";
@@ -41,7 +32,7 @@ static class Expressions
         }
     }
 
-    /// A pupil that reflects light.
+    /// A pupil that reflects the light. `x` is the place of its middle.
     public static void Pupil(this Canvas canvas, double x, double width, double height)
     {
         canvas.Fill(Oval(x, 0, width, height), Ink);
@@ -52,7 +43,8 @@ static class Expressions
     [Face("mouth_grit", 1, 2, 3)]
     static void MouthGrit(Canvas canvas)
     {
-        canvas.Part("M-27,-9 C-10,-14 12,-14 27,-9 C31,2 27,12 20,13 C6,16 -8,16 -20,13 C-28,11 -31,0 -27,-9 Z", Teeth, 5, light: 0);
+        Shape teeth = "M-27,-9 C-10,-14 12,-14 27,-9 C31,2 27,12 20,13 C6,16 -8,16 -20,13 C-28,11 -31,0 -27,-9 Z";
+        canvas.Part(teeth, Teeth, 5, light: 0);
         canvas.Stroke("M-27,1 Q0,5 28,1 M-13,-11 L-12,13 M0,-12 V14 M13,-11 L12,13", Ink, 3.5);
     }
 
@@ -75,7 +67,7 @@ static class Expressions
     [Face("mouth_happy", 1)]
     static void MouthHappyWithGap(Canvas canvas) => Laugh(canvas, gap: true);
 
-    /// `gap`: between two teeth.
+    /// A laughing mouth, with or without a gap between two teeth.
     static void Laugh(Canvas canvas, bool gap) =>
         canvas.Flat(
             "M-36,-10 C-16,-3 16,-3 36,-10 C34,16 18,28 0,28 C-18,28 -34,16 -36,-10 Z",

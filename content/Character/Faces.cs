@@ -6,7 +6,16 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// Its grin shows a gap between the teeth.
+/// Marks a method that draws a part of the faces with these numbers. Eyes are drawn around the point between them, the mouth
+/// and each brow around their own middles.
+sealed class FaceAttribute(string name, params int[] faces) : FigurePictureAttribute(name)
+{
+    protected override IEnumerable<FigurePicture> PicturesBy(Draw draw) =>
+        from face in faces
+        select new FigurePicture($"default/face_{face}", $"body/face_{face}", Name, canvas => draw(canvas));
+}
+
+/// A face whose grin shows a gap between the teeth.
 static class EasyGrin
 {
     [Face("eyes", 1)]
@@ -33,16 +42,12 @@ static class EasyGrin
         canvas.Stroke("M30,-16 Q36,-15 38,-8", Ink, 5);
     }
 
-    static readonly Shape s_brow = "M-21,4 C-14,-7 8,-10 22,-3 C24,3 22,6 18,5 C6,1 -8,3 -16,9 C-20,10 -23,8 -21,4 Z";
-
-    [Face("brow_r", 1)]
-    static void RightBrow(Canvas canvas) => canvas.Fill(s_brow, Ink);
-
-    [Face("brow_l", 1)]
-    static void LeftBrow(Canvas canvas) => canvas.Fill(s_brow.Mirrored(), Ink);
+    [Face("brow_l", 1, Mirrored = true), Face("brow_r", 1)]
+    static void Brow(Canvas canvas) =>
+        canvas.Fill("M-21,4 C-14,-7 8,-10 22,-3 C24,3 22,6 18,5 C6,1 -8,3 -16,9 C-20,10 -23,8 -21,4 Z", Ink);
 }
 
-/// Half closed eyes, a straight mouth, and a scar through a brow.
+/// A face with half closed eyes, a straight mouth, and a scar through a brow.
 static class ColdStare
 {
     [Face("eyes", 2)]
@@ -50,14 +55,17 @@ static class ColdStare
     {
         foreach (var side in new[] { -1, 1 })
         {
-            using var eye = canvas.At(side * 34, 0, mirrored: side < 0);
+            using var eye = canvas.At(side * 34, 0);
             var white = Oval(0, 0, 21, 17);
             canvas.Fill(white, EyeWhite);
-            canvas.Fill(Circle(-3, 2, 6), Ink);
-            canvas.Fill(Circle(-3 - side * 1.8, -.1, 1.8), White);
-            canvas.Fill("M-30,-40 H30 V-8.4 L-30,1.6 Z", Shade, .45, inside: white);
+            canvas.Fill(Circle(side * -3, 2, 6), Ink);
+            canvas.Fill(Circle(side * -3 - 2, 0, 2), White);
+            // The lids hang down towards the nose.
+            Corner nose = (side * -21, 1.5),
+                temple = (side * 21, -8.5);
+            canvas.Fill(Corners((nose.X, -20), nose, temple, (temple.X, -20)), Shade, .45, inside: white);
             canvas.Stroke(white, Ink, 5);
-            canvas.Stroke("M-20.6,1.6 L20.6,-8.4", Ink, 7);
+            canvas.Stroke(Line(nose, temple), Ink, 7);
         }
     }
 
@@ -81,7 +89,7 @@ static class ColdStare
     }
 }
 
-/// One eye winks, the tongue sticks out, and there is a plaster on the nose.
+/// A face that winks and shows its tongue. It has a plaster on the nose.
 static class CheekyWink
 {
     [Face("eyes", 3)]
@@ -112,11 +120,7 @@ static class CheekyWink
         canvas.Fill(Box(-8, -5, 8, 5).Soft(2), "#E8B98C");
     }
 
-    static readonly Shape s_brow = "M-19,3 C-12,-9 6,-13 20,-7 C23,-3 21,2 17,1 C6,-2 -6,1 -14,7 C-18,8 -21,6 -19,3 Z";
-
-    [Face("brow_r", 3)]
-    static void RightBrow(Canvas canvas) => canvas.Fill(s_brow, Ink);
-
-    [Face("brow_l", 3)]
-    static void LeftBrow(Canvas canvas) => canvas.Fill(s_brow.Mirrored(), Ink);
+    [Face("brow_l", 3, Mirrored = true), Face("brow_r", 3)]
+    static void Brow(Canvas canvas) =>
+        canvas.Fill("M-19,3 C-12,-9 6,-13 20,-7 C23,-3 21,2 17,1 C6,-2 -6,1 -14,7 C-18,8 -21,6 -19,3 Z", Ink);
 }

@@ -4,12 +4,17 @@ using SkiaSharp;
 namespace Character;
 
 /// A picture that hangs on a bone of the figure. It's drawn around the bone's joint, with x to the right and y down, and
-/// becomes as large as what is drawn. `skin` and `folder` say to what it belongs in the game, and where it's stored.
+/// becomes as large as what is drawn, if `box` doesn't say another size. Each piece of clothing, face and body has a skin,
+/// which is the list of its pictures, and a folder in which they are stored.
 sealed class FigurePicture(string skin, string folder, string name, Action<Canvas> draw, SKRect? box = null)
 {
     const int Margin = 2;
 
-    readonly SKRectI _box = SKRectI.Inflate(SKRectI.Ceiling(box ?? Canvas.Around(canvas => canvas.Steady(draw)), outwards: true), Margin, Margin);
+    readonly SKRectI _box = SKRectI.Inflate(
+        SKRectI.Ceiling(box ?? Canvas.Around(canvas => canvas.Steady(draw)), outwards: true),
+        Margin,
+        Margin
+    );
 
     public string Skin => skin;
     public string Folder => folder;
@@ -33,16 +38,30 @@ sealed class FigurePicture(string skin, string folder, string name, Action<Canva
             }
         );
 
-    /// Draws the picture with the bone's joint at 0, 0. Everything is lit from the same side, also what is mirrored.
+    /// Draws the picture with the bone's joint at 0, 0.
     public void Draw(Canvas canvas) => canvas.Steady(draw);
 }
 
-/// Marks a method that draws pictures of the figure. `name` is the name of the slot in which the picture shows (Skeleton.cs),
-/// or begins with it: `hand_l_open` is another picture for the slot `hand_l`.
+/// Marks a method that draws pictures of the figure. `name` is the slot in which the picture shows (Skeleton.cs), or begins
+/// with its name: `hand_l_open` is another picture for the slot `hand_l`.
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 abstract class FigurePictureAttribute(string name) : PictureAttribute(name, 0, 0)
 {
-    public abstract IEnumerable<FigurePicture> Pictures(Draw draw);
+    /// Whether the picture is a mirror image of what the method draws. The light still comes from the upper left.
+    public bool Mirrored { get; init; }
 
-    public override IEnumerable<Recipe> Recipes(Draw draw) => Pictures(draw).Select(picture => picture.Recipe);
+    public IEnumerable<FigurePicture> Pictures(Draw draw)
+    {
+        return PicturesBy(Mirrored ? DrawMirrored : draw);
+
+        void DrawMirrored(Canvas canvas, object[] values)
+        {
+            using (canvas.At(0, 0, mirrored: true))
+                draw(canvas, values);
+        }
+    }
+
+    protected abstract IEnumerable<FigurePicture> PicturesBy(Draw draw);
+
+    public sealed override IEnumerable<Recipe> Recipes(Draw draw) => Pictures(draw).Select(picture => picture.Recipe);
 }

@@ -7,9 +7,9 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// How the figure holds a gun. `Scale` is the size of a centimetre. With the angles the gun points past the viewer, who then
-/// sees the muzzle's `Opening`, if that's a radius. `Balance` is for long guns: so many centimetres further forward they
-/// are gripped when they are held up in one hand.
+/// How the figure holds a gun. `Name` is that of the gun's skins, and `Scale` the size of a centimetre. `Turn`, `Tilt` and
+/// `Roll` let the gun point past the viewer. He then sees the muzzle's opening, which has the radius `Opening`. A long gun
+/// that is held up in one hand is gripped `Balance` centimetres further forward.
 record Grasp(string Name, double Scale, double Turn, double Tilt, double Roll, Flash Flash, double Opening = 0, double Balance = 0);
 
 /// The colours of the flash at a gun's muzzle, from outside to inside, and its size.
@@ -28,10 +28,10 @@ sealed class HeldAttribute(string name) : FigurePictureAttribute(name)
         [1005001] = new("submachine", 8.2, Turn: 48, Tilt: -2.5, Roll: -4.5, new("#E2491F", "#FF8A2B", "#FFD54A", 1), Opening: 1.2),
     };
 
-    /// The end of the skin's name.
+    /// The end of the skin's name. The figure wears another skin when it holds the gun up.
     public string Skin { get; init; } = "";
 
-    public override IEnumerable<FigurePicture> Pictures(Draw draw) =>
+    protected override IEnumerable<FigurePicture> PicturesBy(Draw draw) =>
         from looks in Gun.All.GroupBy(gun => gun.Id)
         let grasp = s_grasps[looks.Key]
         let box = looks.Select(gun => Canvas.Around(canvas => draw(canvas, gun, grasp))).Aggregate(SKRect.Union)
@@ -64,12 +64,12 @@ static class Guns
         return opening;
     }
 
-    /// Held up in one hand.
+    /// The gun from the side, as it's held up in one hand.
     [Held("gun_side", Skin = "_side")]
     static void Side(Canvas canvas, Gun gun, Grasp grasp) =>
         Draw(canvas, gun.Model, Held(gun, Camera.Side(distance: 95, scale: grasp.Scale), grasp.Balance));
 
-    /// It's visible for two frames of a shot.
+    /// The flash at the muzzle. It's visible for two frames.
     [Held("flash_on")]
     static void Flash(Canvas canvas, Gun gun, Grasp grasp)
     {
@@ -82,8 +82,7 @@ static class Guns
     }
 
     /// Eight rays. Every other one is short.
-    static Shape Burst(double radius, double between, double turn) =>
-        Star(0, 0, radius, between, 8, turn, uneven: .62);
+    static Shape Burst(double radius, double between, double turn) => Star(0, 0, radius, between, 8, turn, uneven: .62);
 
     static Camera FrontView(Gun gun, Grasp grasp) =>
         Held(gun, Camera.Side(grasp.Turn, grasp.Tilt, grasp.Roll, distance: 95, scale: grasp.Scale));
@@ -95,6 +94,6 @@ static class Guns
         return camera with { Middle = (-x, -y) };
     }
 
-    /// Without the model's finest lines, which would look like dirt here.
+    /// Leaves out the model's finest lines, because they would look like dirt here.
     static void Draw(Canvas canvas, Model model, Camera camera) => model.Draw(canvas, camera with { Finest = .18 }, 6.4, 2.4);
 }

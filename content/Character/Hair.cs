@@ -10,7 +10,7 @@ namespace Character;
 //   hair_side  what is still visible below a hat
 //   hair_back  behind the head. It swings on a bone of its own, 60 above the neck.
 
-/// Short, blond and untidy.
+/// Short blond hair that needs a comb.
 static class MorningMop
 {
     const int Id = 2821001;
@@ -21,9 +21,9 @@ static class MorningMop
     {
         // The points with a radius of 0 are the tips of strands.
         var outline = Smooth(
-            (-104, -70, 0), (-112, -104), (-104, -146), (-74, -186), (-34, -200), (-22, -214, 0), (-10, -203, 0), (2, -218, 0), (10, -203, 0),
-            (26, -212, 0), (32, -200), (76, -184), (106, -144), (112, -102), (104, -70, 0), (92, -88), (86, -112, 0), (62, -106), (34, -118),
-            (2, -148, 0), (-18, -122), (-48, -110), (-84, -112, 0), (-90, -90)
+            (-104, -70, 0), (-112, -104), (-104, -146), (-74, -186), (-34, -200), (-22, -214, 0), (-10, -203, 0), (2, -218, 0),
+            (10, -203, 0), (26, -212, 0), (32, -200), (76, -184), (106, -144), (112, -102), (104, -70, 0), (92, -88),
+            (86, -112, 0), (62, -106), (34, -118), (2, -148, 0), (-18, -122), (-48, -110), (-84, -112, 0), (-90, -90)
         );
         const string Strands =
             "M2,-148 C4,-164 0,-178 -8,-190 M-48,-112 C-60,-126 -62,-146 -54,-162 M40,-116 C56,-128 62,-146 56,-162 "
@@ -34,12 +34,13 @@ static class MorningMop
     [Worn(Id, "hair_side")]
     static void Sides(Canvas canvas)
     {
-        foreach (var side in Both("M66,-124 C92,-124 110,-114 112,-96 C112,-82 108,-74 103,-66 C97,-78 92,-86 87,-92 C84,-104 76,-112 60,-114 Z"))
+        Shape right = "M66,-124 C92,-124 110,-114 112,-96 C112,-82 108,-74 103,-66 C97,-78 92,-86 87,-92 C84,-104 76,-112 60,-114 Z";
+        foreach (var side in Both(right))
             canvas.Part(side, Blond);
     }
 }
 
-/// Long, black and straight, with a red clip.
+/// Long black hair with a red clip.
 static class InkBob
 {
     const int Id = 2821002;
@@ -71,9 +72,9 @@ static class InkBob
     [Worn(Id, "hair_side")]
     static void Sides(Canvas canvas)
     {
-        foreach (
-            var side in Both("M70,-124 C96,-124 108,-110 108,-84 C110,-44 112,-8 104,16 C92,22 78,20 68,14 C76,-20 82,-60 80,-96 C78,-108 74,-116 70,-124 Z")
-        )
+        Shape right =
+            "M70,-124 C96,-124 108,-110 108,-84 C110,-44 112,-8 104,16 C92,22 78,20 68,14 C76,-20 82,-60 80,-96 C78,-108 74,-116 70,-124 Z";
+        foreach (var side in Both(right))
             canvas.Large(side, Black);
         foreach (var strand in Both("M96,-90 C98,-50 98,-20 92,4"))
             canvas.Stroke(strand, Ink, 4, .5);
@@ -81,7 +82,7 @@ static class InkBob
     }
 }
 
-/// Red, with a braid over the shoulder.
+/// Red hair with a braid over the shoulder.
 static class RopeBraid
 {
     const int Id = 2821003;
@@ -107,8 +108,10 @@ static class RopeBraid
     [Worn(Id, "hair_side")]
     static void Sides(Canvas canvas)
     {
-        canvas.Part("M-78,-126 C-98,-120 -106,-102 -98,-82 C-96,-72 -92,-64 -86,-60 C-86,-80 -84,-100 -72,-118 Z", Copper);
-        canvas.Part("M70,-126 C104,-124 114,-96 110,-72 C108,-58 104,-50 98,-46 C88,-52 84,-68 84,-84 C82,-102 78,-114 66,-118 Z", Copper);
+        Shape left = "M-78,-126 C-98,-120 -106,-102 -98,-82 C-96,-72 -92,-64 -86,-60 C-86,-80 -84,-100 -72,-118 Z";
+        Shape right = "M70,-126 C104,-124 114,-96 110,-72 C108,-58 104,-50 98,-46 C88,-52 84,-68 84,-84 C82,-102 78,-114 66,-118 Z";
+        canvas.Part(left, Copper);
+        canvas.Part(right, Copper);
         canvas.Stroke("M94,-110 C99,-94 100,-80 98,-66", Deep, 4);
     }
 
@@ -116,9 +119,11 @@ static class RopeBraid
     [Worn(Id, "braid")]
     static void Braid(Canvas canvas)
     {
-        foreach (
-            var (x, y, size) in new[] { (0, 2, .84), (0, 27, .94), (-1, 55, 1.02), (-2, 84, 1.04), (-4, 113, 1.02), (-6, 141, .96), (-8, 168, .88) }
-        )
+        (double X, double Y, double Size)[] strands =
+        [
+            (0, 2, .84), (0, 27, .94), (-1, 55, 1.02), (-2, 84, 1.04), (-4, 113, 1.02), (-6, 141, .96), (-8, 168, .88),
+        ];
+        foreach (var (x, y, size) in strands)
         {
             using var strand = canvas.At(x, y, scale: size);
             canvas.Part("M0,-20 C-20,-22 -30,-8 -26,8 C-18,20 -6,16 0,10 C6,16 18,20 26,8 C30,-8 20,-22 0,-20 Z", Copper);
@@ -133,7 +138,7 @@ static class RopeBraid
     }
 }
 
-/// Thick curls, with a forgotten pencil.
+/// Thick curls with a forgotten pencil.
 static class Cloud
 {
     const int Id = 2821004;
@@ -156,19 +161,19 @@ static class Cloud
             inside: () =>
             {
                 Shape curl = "M0,0 C2,-12 18,-12 18,0 C18,8 8,8 8,1";
-                foreach (
-                    var (x, y) in new[]
-                    {
-                        (-92, -170), (-60, -214), (-12, -236), (42, -222), (82, -184), (-40, -176), (10, -188), (54, -166), (96, -140), (-104, -132),
-                    }
-                )
+                (int X, int Y)[] places =
+                [
+                    (-92, -170), (-60, -214), (-12, -236), (42, -222), (82, -184),
+                    (-104, -132), (-40, -176), (10, -188), (54, -166), (96, -140),
+                ];
+                foreach (var (x, y) in places)
                     canvas.Stroke(curl.At(x, y), "#472A3C", 4);
             }
         );
         Pencil(canvas);
     }
 
-    /// The beginning of an outline: a part of a circle that is made of bumps. The angles are clockwise from the top.
+    /// The beginning of an outline: a part of a circle, with `count` bumps. The angles are clockwise from the top.
     static string Curls(double x, double y, double radius, int count, double from, double to)
     {
         var outline = "M";
@@ -198,8 +203,8 @@ static class Cloud
     static void Sides(Canvas canvas)
     {
         var right = Smooth(
-            (70, -126, 0), (100, -134), (108, -116, 0), (128, -108), (120, -90, 0), (132, -74), (114, -62, 0), (106, -46), (88, -58, 0),
-            (84, -80), (80, -104)
+            (70, -126, 0), (100, -134), (108, -116, 0), (128, -108), (120, -90, 0), (132, -74), (114, -62, 0), (106, -46),
+            (88, -58, 0), (84, -80), (80, -104)
         );
         foreach (var side in Both(right))
             canvas.Part(side, Brown);
@@ -215,9 +220,11 @@ static class MintComb
     static void Top(Canvas canvas)
     {
         // The spikes in the middle lie over the others.
-        foreach (
-            var (x, y, turn, size) in new[] { (-38, -142, -44, .86), (38, -142, 44, .86), (-21, -156, -24, .98), (21, -156, 24, .98), (0, -158, 0, 1.1) }
-        )
+        (double X, double Y, double Turn, double Size)[] spikes =
+        [
+            (-38, -142, -44, .86), (38, -142, 44, .86), (-21, -156, -24, .98), (21, -156, 24, .98), (0, -158, 0, 1.1),
+        ];
+        foreach (var (x, y, turn, size) in spikes)
         {
             using var spike = canvas.At(x, y, turn, size);
             canvas.Large("M-24,10 C-26,-20 -14,-60 2,-84 C14,-58 26,-20 24,10 C10,22 -10,22 -24,10 Z", Mint);
@@ -226,7 +233,7 @@ static class MintComb
         canvas.Part("M-30,-140 C-26,-168 26,-168 30,-140 C24,-128 10,-122 0,-132 C-10,-122 -24,-128 -30,-140 Z", Mint);
     }
 
-    /// Stubble.
+    /// The stubble beside the spikes.
     [Worn(Id, "hair_side")]
     static void Sides(Canvas canvas)
     {
@@ -241,7 +248,7 @@ static class MintComb
     }
 }
 
-/// Grey, with a brush through the knot.
+/// Grey hair with a paintbrush through its knot.
 static class SilverKnot
 {
     const int Id = 2821006;
@@ -286,7 +293,8 @@ static class SilverKnot
     [Worn(Id, "hair_side")]
     static void Sides(Canvas canvas)
     {
-        foreach (var side in Both("M72,-126 C92,-118 104,-96 98,-66 C94,-44 98,-26 106,-14 C90,-14 80,-28 80,-52 C80,-76 86,-92 66,-112 Z"))
+        Shape right = "M72,-126 C92,-118 104,-96 98,-66 C94,-44 98,-26 106,-14 C90,-14 80,-28 80,-52 C80,-76 86,-92 66,-112 Z";
+        foreach (var side in Both(right))
             canvas.Part(side, Grey);
         foreach (var strand in Both("M90,-96 C94,-74 86,-50 90,-32"))
             canvas.Stroke(strand, Deep, 3.5);

@@ -10,20 +10,21 @@ namespace Character;
 /// -78.
 static class Hats
 {
-    /// With a winged letter.
+    /// A cap with a winged letter.
     [Worn(2809001, "hat")]
     static void ExpressCap(Canvas canvas)
     {
-        const string Seams = "M0,-212 C-10,-184 -12,-156 -10,-128 M-4,-210 C-50,-196 -70,-164 -76,-124 M4,-210 C50,-196 66,-164 70,-126";
+        Shape seams = "M0,-212 C-10,-184 -12,-156 -10,-128 M-4,-210 C-50,-196 -70,-164 -76,-124 M4,-210 C50,-196 66,-164 70,-126";
         canvas.Large(
             "M-98,-116 C-112,-176 -70,-212 0,-212 C74,-212 112,-172 98,-116 C60,-134 -60,-134 -98,-116 Z",
             Blue,
             shadow: (10.5, 4.5),
             light: 5,
-            inside: () => canvas.Stroke(Seams, Dim(Blue, .5), 4)
+            inside: () => canvas.Stroke(seams, Dim(Blue, .5), 4)
         );
         canvas.Flat(Circle(0, -214, 10), Amber, 5);
-        canvas.Large("M-86,-126 C-50,-146 50,-146 86,-126 C102,-114 106,-100 97,-96 C60,-117 -60,-117 -97,-96 C-106,-100 -102,-114 -86,-126 Z", Amber);
+        Shape peak = "M-86,-126 C-50,-146 50,-146 86,-126 C102,-114 106,-100 97,-96 C60,-117 -60,-117 -97,-96 C-106,-100 -102,-114 -86,-126 Z";
+        canvas.Large(peak, Amber);
         canvas.Part(
             "M20,-156 C34,-168 58,-190 80,-194 C80,-186 76,-180 72,-176 C76,-176 78,-174 78,-170 C74,-166 70,-164 66,-163 "
                 + "C68,-162 70,-160 68,-156 C52,-146 32,-146 20,-150 Z",
@@ -74,16 +75,17 @@ static class Hats
         canvas.Fill(Circle(-17, -171, 2.4) + Circle(19, -168, 2.4), "#A8622A");
     }
 
-    /// With a golden anchor.
+    /// A white cap with a golden anchor.
     [Worn(2809003, "hat")]
     static void CaptainsCap(Canvas canvas)
     {
+        Shape creases = "M-84,-150 Q-104,-168 -96,-190 M84,-150 Q104,-168 98,-188 M-20,-158 Q-30,-190 -14,-214";
         canvas.Large(
             "M-90,-140 C-136,-150 -136,-190 -92,-204 C-40,-226 46,-224 96,-202 C136,-186 134,-150 90,-140 C50,-152 -50,-152 -90,-140 Z",
             Cream,
             shadow: (10.5, 5.5),
             light: 5,
-            inside: () => canvas.Stroke("M-84,-150 Q-104,-168 -96,-190 M84,-150 Q104,-168 98,-188 M-20,-158 Q-30,-190 -14,-214", "#CDB6B4", 4)
+            inside: () => canvas.Stroke(creases, "#CDB6B4", 4)
         );
         canvas.Large("M-94,-148 C-50,-166 50,-166 94,-148 L96,-114 C50,-130 -50,-130 -96,-114 Z", Navy, shadow: (6.5, 2.5));
         Rope(canvas);
@@ -104,7 +106,7 @@ static class Hats
         }
     }
 
-    /// It leaves only the face free.
+    /// A hood that leaves only the face free.
     [Worn(2809004, "hat", Covers = ["hair_side", "hair_back", "braid"])]
     static void FoxEarHood(Canvas canvas)
     {
@@ -112,7 +114,11 @@ static class Hats
         {
             using var ear = canvas.At(0, 0, mirrored: side < 0);
             Shape tip = "M50,-300 H130 L118,-238 C102,-250 80,-250 62,-240 Z";
-            canvas.Large("M26,-176 C36,-230 58,-268 88,-284 C108,-250 116,-196 104,-146 Z", Fox, inside: () => canvas.Fill(tip, "#6A2F6E"));
+            canvas.Large(
+                "M26,-176 C36,-230 58,-268 88,-284 C108,-250 116,-196 104,-146 Z",
+                Fox,
+                inside: () => canvas.Fill(tip, "#6A2F6E")
+            );
             canvas.Part("M52,-180 C58,-210 70,-230 84,-240 C94,-218 98,-190 92,-162 Z", Cream, 5, shadow: 3.5, light: 0);
         }
         var hole = Symmetric("M0,-130 C54,-130 82,-110 84,-74 C85,-34 60,30 0,34");
@@ -143,7 +149,8 @@ static class Hats
             inside: () =>
             {
                 canvas.Fill("M-70,-230 H-46 L-52,-110 H-78 Z", "#E6E3FF", .55);
-                canvas.Fill("M20,-196 C34,-202 52,-194 54,-180 C50,-166 28,-166 22,-176 C18,-182 16,-190 20,-196 Z", Dim(Tin, .45), .8);
+                Shape dent = "M20,-196 C34,-202 52,-194 54,-180 C50,-166 28,-166 22,-176 C18,-182 16,-190 20,-196 Z";
+                canvas.Fill(dent, Dim(Tin, .45), .8);
                 canvas.Stroke("M22,-176 C28,-166 50,-166 54,-180", "#E6E3FF", 3.5);
             }
         );

@@ -6,7 +6,7 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// With a shining stripe around it, and a letter on its chest.
+/// A jacket with a shining stripe around it, and a letter on its chest.
 static class ExpressJacket
 {
     const int Id = 2811001;
@@ -68,7 +68,7 @@ static class ExpressJacket
     }
 }
 
-/// With golden shoulder pads, and a white scarf.
+/// A coat with golden shoulder pads, and a white scarf.
 static class CaptainsCoat
 {
     const int Id = 2811003;
@@ -78,9 +78,8 @@ static class CaptainsCoat
     {
         canvas.Front(Navy, waist: 84, hem: 92, end: 62, inside: () => canvas.Fill(Box(-100, 44, 100, 50), Brass));
         canvas.Stroke("M10,-96 C20,-60 18,20 16,66", Ink, 5);
-        foreach (
-            var lapel in Both("M2,-92 C12,-116 20,-140 26,-172 L50,-176 C66,-160 70,-140 66,-124 L50,-120 L54,-108 C38,-88 18,-84 2,-84 Z")
-        )
+        Shape right = "M2,-92 C12,-116 20,-140 26,-172 L50,-176 C66,-160 70,-140 66,-124 L50,-120 L54,-108 C38,-88 18,-84 2,-84 Z";
+        foreach (var lapel in Both(right))
             canvas.Part(lapel, Red);
         foreach (var y in new[] { -66, -34, -2 })
         {
@@ -97,8 +96,9 @@ static class CaptainsCoat
         foreach (var side in new[] { -1, 1 })
         {
             using var pad = canvas.At(97 * side, -138, mirrored: side < 0);
+            Shape fringe = Box(0, 0, 11, 26).Soft(5);
             for (var i = 0; i < 6; i++)
-                canvas.Flat(Box(i * 11 - 33, 3 * Math.Abs(i - 2.5) - 2, i * 11 - 22, 3 * Math.Abs(i - 2.5) + 24).Soft(5), i % 2 == 0 ? Brass : Amber, 3.5);
+                canvas.Flat(fringe.At(i * 11 - 33, Math.Abs(i - 2.5) * 3 - 2), i % 2 == 0 ? Brass : Amber, 3.5);
             canvas.Part("M-34,0 C-38,-16 -20,-26 4,-25 C26,-24 38,-12 36,2 C20,10 -20,10 -34,0 Z", Brass);
             canvas.Stroke("M-22,-4 Q2,-14 24,-3", "#C9782F", 3.5);
         }
@@ -116,7 +116,7 @@ static class CaptainsCoat
     }
 }
 
-/// Quilted and warm, with a golden star.
+/// A quilted jacket with a golden star.
 static class BruiserBomber
 {
     const int Id = 2811006;
@@ -146,7 +146,8 @@ static class BruiserBomber
         canvas.Stroke("M0,-150 V26", Brass, 4);
         Shape hem = "M-86,18 C-40,28 40,28 86,18 L82,42 C40,52 -40,52 -82,42 Z";
         canvas.Part(hem, Knit, inside: () => Ribs(canvas, 14, 54, 1));
-        Shape collar = "M-60,-186 C-40,-164 40,-164 60,-186 C72,-176 74,-160 66,-150 C40,-130 -40,-130 -66,-150 C-74,-160 -72,-176 -60,-186 Z";
+        Shape collar =
+            "M-60,-186 C-40,-164 40,-164 60,-186 C72,-176 74,-160 66,-150 C40,-130 -40,-130 -66,-150 C-74,-160 -72,-176 -60,-186 Z";
         canvas.Part(collar, Knit, inside: () => Ribs(canvas, -200, -130, .8));
         canvas.Part(Star(50, -92, 19, 9).Soft(2), Brass, 4.5, light: 0);
     }

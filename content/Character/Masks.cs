@@ -5,7 +5,7 @@ using static Drawing.Shape;
 
 namespace Character;
 
-/// Drawn around the neck, like hats.
+/// Masks are drawn around the neck, like hats.
 static class Masks
 {
     /// A spotted scarf with painted teeth.
@@ -13,16 +13,16 @@ static class Masks
     static void GrinBandana(Canvas canvas)
     {
         const string Cotton = "#4A4192";
-        canvas.Part("M84,-56 C104,-66 124,-58 126,-42 C112,-36 98,-38 88,-44 C104,-34 112,-20 108,-8 C94,-12 84,-26 80,-42 Z", Lit(Cotton, .1));
+        Shape ends = "M84,-56 C104,-66 124,-58 126,-42 C112,-36 98,-38 88,-44 C104,-34 112,-20 108,-8 C94,-12 84,-26 80,-42 Z";
+        canvas.Part(ends, Lit(Cotton, .1));
         canvas.Large(
             "M-89,-66 C-40,-46 40,-46 89,-66 C92,-26 54,16 0,18 C-54,16 -92,-26 -89,-66 Z",
             Cotton,
             shadow: (10.5, 4.5),
             inside: () =>
             {
-                foreach (
-                    var (x, y) in new[] { (-66, -40), (-50, -8), (-22, 6), (20, 8), (52, -8), (68, -38), (0, -50), (-36, -48), (38, -48) }
-                )
+                (int X, int Y)[] spots = [(-66, -40), (-50, -8), (-22, 6), (20, 8), (52, -8), (68, -38), (0, -50), (-36, -48), (38, -48)];
+                foreach (var (x, y) in spots)
                     canvas.Fill(Circle(x, y, 4.5), Lavender, .75);
             }
         );
@@ -32,7 +32,7 @@ static class Masks
         canvas.Stroke("M-56,-40 L-49,-35 M58,-42 L51,-37", Expressions.Teeth, 5);
     }
 
-    /// For bad air, with a filter on each side.
+    /// A gas mask with a filter on each side.
     [Worn(2810002, "mask", Covers = ["nose"])]
     static void FilterMuzzle(Canvas canvas)
     {
@@ -49,7 +49,7 @@ static class Masks
         }
     }
 
-    /// With a fish in it.
+    /// A false beard with a fish in it.
     [Worn(2810003, "mask")]
     static void SeaBeard(Canvas canvas)
     {
@@ -66,9 +66,9 @@ static class Masks
     /// The beard's outline. The points with a radius of 0 are between two tufts.
     static Shape Tufts() =>
         Smooth(
-            (-80, -64, 0), (-98, -48), (-86, -34, 0), (-104, -16), (-84, -4, 0), (-92, 18), (-64, 20, 0), (-62, 42), (-34, 36, 0), (-20, 58),
-            (0, 42, 0),
-            (20, 58), (34, 36, 0), (62, 42), (64, 20, 0), (92, 18), (84, -4, 0), (104, -16), (86, -34, 0), (98, -48), (80, -64, 0),
+            (-80, -64, 0), (-98, -48), (-86, -34, 0), (-104, -16), (-84, -4, 0), (-92, 18), (-64, 20, 0), (-62, 42),
+            (-34, 36, 0), (-20, 58), (0, 42, 0), (20, 58), (34, 36, 0),
+            (62, 42), (64, 20, 0), (92, 18), (84, -4, 0), (104, -16), (86, -34, 0), (98, -48), (80, -64, 0),
             (56, -46), (0, -50), (-56, -46)
         );
 
@@ -79,7 +79,7 @@ static class Masks
             canvas.Stroke(curl.At(x, y), "#C3A9B4", 4);
     }
 
-    /// A fox's face, with its own eyes.
+    /// A fox's face with eyes of its own.
     [Worn(2810004, "mask", Covers = ["nose", "eyes", "marks", "brow_l", "brow_r"])]
     static void FestivalMask(Canvas canvas)
     {
@@ -92,7 +92,8 @@ static class Masks
             light: 4,
             inside: () =>
             {
-                canvas.Fill(Symmetric("M0,-156 C10,-152 12,-136 10,-122 C24,-132 34,-142 40,-156 L64,-150 C52,-120 24,-100 16,-64 C14,-40 10,-28 0,-24"), Fox);
+                const string Brow = "M0,-156 C10,-152 12,-136 10,-122 C24,-132 34,-142 40,-156 L64,-150 C52,-120 24,-100 16,-64 C14,-40 10,-28 0,-24";
+                canvas.Fill(Symmetric(Brow), Fox);
                 foreach (var cheek in Both("M92,-116 C74,-100 66,-80 70,-58 L100,-60 Z"))
                     canvas.Fill(cheek, Fox);
                 canvas.Fill("M-5,-152 H5 L0,-112 Z", Cream);
@@ -107,7 +108,7 @@ static class Masks
         canvas.Stroke("M0,4 V10 M-12,8 Q-4,16 0,10 Q4,16 12,8", Ink, 4);
     }
 
-    /// It hangs from the ear on a red ribbon.
+    /// A bell that hangs from the ear on a red ribbon.
     static void Bell(Canvas canvas, double x)
     {
         using var place = canvas.At(x, -22, mirrored: x < 0);

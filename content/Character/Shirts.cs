@@ -6,6 +6,7 @@ using static Drawing.Shape;
 
 namespace Character;
 
+/// A white shirt with the sun on it.
 static class SunsetTee
 {
     const int Id = 2811005;
@@ -37,7 +38,7 @@ static class SunsetTee
     }
 }
 
-/// Over a shirt, with three pockets.
+/// A vest with three pockets over a shirt.
 static class StreetVest
 {
     const int Id = 2811007;
@@ -84,7 +85,7 @@ static class StreetVest
     }
 }
 
-/// Over a striped shirt, with a spanner in the pocket and the print of a dirty hand.
+/// Dungarees over a striped shirt, with a spanner in the pocket and the print of a dirty hand.
 static class GreaseDungarees
 {
     const int Id = 2811002;
@@ -172,10 +173,12 @@ static class GrannysWhale
         );
         Whale(canvas);
         Rib(canvas, "M-89,18 C-40,28 40,28 89,18 L86,42 C40,52 -40,52 -86,42 Z", 1);
-        Rib(canvas, "M-54,-182 C-34,-160 34,-160 54,-182 C66,-172 68,-160 60,-150 C36,-130 -36,-130 -60,-150 C-68,-160 -66,-172 -54,-182 Z", .86);
+        Shape collar =
+            "M-54,-182 C-34,-160 34,-160 54,-182 C66,-172 68,-160 60,-150 C36,-130 -36,-130 -60,-150 C-68,-160 -66,-172 -54,-182 Z";
+        Rib(canvas, collar, .86);
     }
 
-    /// A row of small V.
+    /// A row of knitted stitches, each like a V.
     static void Stitches(Canvas canvas, double y, int width, int apart)
     {
         for (var x = 2 - width; x < width; x += apart)
@@ -202,7 +205,7 @@ static class GrannysWhale
         canvas.Fill(Circle(-29, -63, 1.4), White);
     }
 
-    /// The white ends of the wool: collar, hem and mittens. If `narrow` is below 1, the grooves lean to the middle at the top.
+    /// A white end of the wool: the collar, the hem or a mitten. If `narrow` is below 1, its grooves lean inwards.
     static void Rib(Canvas canvas, Shape shape, double narrow) =>
         canvas.Part(
             shape,
@@ -222,7 +225,8 @@ static class GrannysWhale
     static void Sleeve(Canvas canvas) => canvas.Limb(Grape, 60, 58, bulge: 2, inside: () => Knitting(canvas));
 
     [Worn(Id, "cuff_l"), Worn(Id, "cuff_r")]
-    static void Cuff(Canvas canvas) => canvas.Limb(Grape, 58, 54, length: 72, hem: true, bulge: 2, inside: () => Knitting(canvas));
+    static void Cuff(Canvas canvas) =>
+        canvas.Limb(Grape, 58, 54, length: 72, hem: true, bulge: 2, inside: () => Knitting(canvas));
 
     static void Knitting(Canvas canvas)
     {

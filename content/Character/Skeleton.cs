@@ -1,21 +1,19 @@
-using Drawing;
-
 namespace Character;
 
-/// The bones of the figure, and the order in which its pictures lie over each other. README.md explains the format.
+/// The bones of the figure, and the slots in which its pictures hang on them.
 static class Skeleton
 {
-    /// `At` is the joint's place in the parent, with y up. With `Swing` a bone lags behind: 1 is a loose braid, and what has a
-    /// number below 0 stands up.
-    record Bone(string Name, string? Parent, int[]? At = null, double? Swing = null);
+    /// `At` is the joint's place in the parent, with y up. With `Swing` a bone lags behind: 1 is for a loose braid, and a
+    /// number below 0 for what stands up.
+    public record Bone(string Name, string? Parent, int[]? At = null, double? Swing = null);
 
-    /// An arm or a leg, whose last bone is put on the bone `To`. Its middle joint bends to the side: -1 is the left one.
-    record Reach(string[] Bones, string To, double Bend);
+    /// An arm or a leg. Its last bone is put on the bone `To`, and its middle joint bends to the left (-1) or the right (1).
+    public record Reach(string[] Bones, string To, double Bend);
 
-    /// A place for pictures on a bone. Clothes in it cover what is in another slot, so that isn't drawn.
+    /// A place for pictures on a bone. While clothes are in it, the slot that it `Covers` shows nothing.
     public record Slot(string Name, string Bone, string? Covers = null);
 
-    static readonly Bone[] s_bones =
+    public static readonly Bone[] Bones =
     [
         new("root", null),
         new("hips", "root", [0, 232]),
@@ -48,7 +46,7 @@ static class Skeleton
         new("foot_r", "shin_r", [0, -84]),
     ];
 
-    static readonly Reach[] s_reach =
+    public static readonly Reach[] Reaches =
     [
         new(["arm_l", "forearm_l", "hand_l"], To: "hold_l", Bend: -1),
         new(["arm_r", "forearm_r", "hand_r"], To: "hold_r", Bend: 1),
@@ -110,39 +108,6 @@ static class Skeleton
         new("flash", "gun"),
     ];
 
-    [Json("avatar")]
-    static object Avatar(Marked<FigurePictureAttribute>[] drawn)
-    {
-        var pictures = drawn.SelectMany(method => method.Mark.Pictures(method.Draw));
-        var skins = pictures.GroupBy(picture => picture.Skin).ToDictionary(skin => skin.Key, Skin);
-        // The game puts it on first, before all others.
-        skins["default"] = new { From = "body", Slots = new { } };
-        return new
-        {
-            Include = new[] { "avatar.fight.json", "avatar.lobby.json" },
-            Bones = s_bones,
-            Reach = s_reach,
-            Slots = Slots.Select(slot => new { slot.Name, slot.Bone }),
-            Skins = skins,
-        };
-    }
-
-    /// The pictures of a skin for each slot, with the places of their middles, and the slots that it covers.
-    static object Skin(IEnumerable<FigurePicture> pictures)
-    {
-        var slots = pictures.GroupBy(picture => SlotOf(picture.Name)).ToList();
-        return new
-        {
-            From = pictures.First().Folder,
-            Slots = slots.ToDictionary(slot => slot.Key.Name, Places),
-            Covers = CoveredBy(pictures),
-        };
-
-        // The looks of a gun have the same pictures at the same places.
-        static Dictionary<string, double[]> Places(IEnumerable<FigurePicture> pictures) =>
-            pictures.DistinctBy(picture => picture.Name).ToDictionary(picture => picture.Name, picture => picture.Middle);
-    }
-
     /// The slots that show nothing while these pictures are worn.
     public static IEnumerable<string> CoveredBy(IEnumerable<FigurePicture> pictures) =>
         pictures.SelectMany(picture => picture.Covers.Append(SlotOf(picture.Name).Covers)).OfType<string>().Distinct();
@@ -154,7 +119,7 @@ static class Skeleton
     /// Where a bone's joint is while the figure stands still, with the feet at 0, 0 and y up.
     public static (int X, int Y) PlaceOf(string name)
     {
-        if (s_bones.First(bone => bone.Name == name) is not { Parent: { } parent, At: var at })
+        if (Bones.First(bone => bone.Name == name) is not { Parent: { } parent, At: var at })
             return (0, 0);
         var (x, y) = PlaceOf(parent);
         return (x + (at?[0] ?? 0), y + (at?[1] ?? 0));

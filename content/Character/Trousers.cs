@@ -8,7 +8,7 @@ namespace Character;
 
 // Each hem is so narrow that it fits into all shoes.
 
-/// With white stripes. The left leg is rolled up, because of the bicycle's chain.
+/// Trousers with white stripes. The left leg is rolled up because of the bicycle's chain.
 static class RidersTrousers
 {
     const int Id = 2812001;
@@ -23,7 +23,7 @@ static class RidersTrousers
     [Worn(Id, "calf_r")]
     static void Calf(Canvas canvas) => canvas.Limb(Cotton, 66, 54, length: 80, hem: true, inside: () => Stripe(canvas, 1));
 
-    /// With a clip that reflects light.
+    /// The rolled up leg, with a clip that reflects light.
     [Worn(Id, "calf_l")]
     static void RolledUpCalf(Canvas canvas)
     {
@@ -41,7 +41,7 @@ static class RidersTrousers
     }
 }
 
-/// With padded knees, and a hammer in a loop.
+/// Trousers with padded knees, and a hammer in a loop.
 static class WorkshopTrousers
 {
     const int Id = 2812002;
@@ -70,12 +70,13 @@ static class WorkshopTrousers
             hem: true,
             inside: () => canvas.Stroke("M-30,58 Q0,66 30,56 M-24,70 Q0,76 26,68", Dim(Canvas, .5), 4)
         );
-        canvas.Part("M-34,-20 C-20,-30 20,-30 34,-20 C40,-8 40,10 34,22 C20,30 -20,30 -34,22 C-40,10 -40,-8 -34,-20 Z", Amber, shadow: 4);
+        Shape pad = "M-34,-20 C-20,-30 20,-30 34,-20 C40,-8 40,10 34,22 C20,30 -20,30 -34,22 C-40,10 -40,-8 -34,-20 Z";
+        canvas.Part(pad, Amber, shadow: 4);
         canvas.Stroke("M-20,-4 Q0,3 20,-4 M-18,10 Q0,17 18,10", "#A8622A", 4);
     }
 }
 
-/// White, with a golden belt buckle.
+/// White trousers with a golden belt buckle.
 static class DeckTrousers
 {
     const int Id = 2812003;
@@ -104,7 +105,7 @@ static class DeckTrousers
     }
 }
 
-/// Wide ones that end below the knee, with lanterns on them.
+/// Wide trousers that end below the knee, with lanterns on them.
 static class FestivalTrousers
 {
     const int Id = 2812004;
@@ -162,7 +163,7 @@ static class FestivalTrousers
     }
 }
 
-/// With a red patch on one leg, and worn thin on the other.
+/// Jeans with a red patch on one leg, and worn thin on the other.
 static class PatchedJeans
 {
     const int Id = 2812005;
@@ -213,7 +214,7 @@ static class PatchedJeans
     static void Seam(Canvas canvas, int side) => canvas.Stroke(Line((side * 29, -40), (side * 27, 120)), Amber, 3);
 }
 
-/// With moons and stars.
+/// Trousers with moons and stars.
 static class MoonPyjamas
 {
     const int Id = 2812006;

@@ -8,7 +8,7 @@ sealed class WornAttribute(int id, string name, params object[] values) : Figure
     /// The slots that show nothing while this is worn, besides those that everything in its slot covers (Skeleton.cs).
     public string[] Covers { get; init; } = [];
 
-    public override IEnumerable<FigurePicture> Pictures(Draw draw) =>
+    protected override IEnumerable<FigurePicture> PicturesBy(Draw draw) =>
         [new($"{Kind}/{id}", $"parts/{id}", Name, canvas => draw(canvas, values)) { Covers = Covers }];
 
     string Kind =>
