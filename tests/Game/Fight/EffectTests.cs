@@ -30,6 +30,16 @@ public sealed class EffectTests : IDisposable
         });
     }
 
+    /// <summary>Where that is, is found out from the place's picture.</summary>
+    [Fact]
+    public void ABulletThatMissesRaisesDustFromTheGroundButNotFromTheSky()
+    {
+        var place = _game.StartDuel().BattleView.BackgroundView;
+        Assert.True(place.CheckHitSmokeHoleBox(new(0, 3)));
+        Assert.False(place.CheckHitSmokeHoleBox(new(0, 12)));
+        Assert.False(place.CheckHitSmokeHoleBox(new(0, 40)));
+    }
+
     /// <summary>Nothing would end an effect that begins after the deciding blow. It would lie over the result's page.</summary>
     [Fact]
     public void APotionThatComesTooLateIsNotShown()

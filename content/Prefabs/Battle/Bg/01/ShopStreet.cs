@@ -19,6 +19,12 @@ static partial class ShopStreet
     {
         Sky(canvas);
         Town(canvas);
+        Solid(canvas);
+    }
+
+    [Solid("01")]
+    static void Solid(Canvas canvas)
+    {
         Houses(canvas);
         Signs(canvas);
         foreach (var garland in Garlands)

@@ -20,6 +20,12 @@ static partial class Harbour
         Lighthouse(canvas);
         Water(canvas);
         Gantry.Draw(canvas, s_camera.Front(31));
+        Solid(canvas);
+    }
+
+    [Solid("02")]
+    static void Solid(Canvas canvas)
+    {
         Ship.Draw(canvas, s_camera);
         Containers(canvas);
         Quay(canvas);

@@ -17,6 +17,12 @@ static partial class RoofGarden
     {
         Sky(canvas);
         City.Draw(canvas, s_camera);
+        Solid(canvas);
+    }
+
+    [Solid("03")]
+    static void Solid(Canvas canvas)
+    {
         Roof(canvas);
         NeonSigns(canvas);
         StairHouse(canvas);

@@ -18,14 +18,17 @@ static partial class Depot
     /// The roof is made of glass so far from its ridge.
     const double Glass = 3.4;
 
-    static void Hall(Canvas canvas)
+    static void Walls(Canvas canvas)
     {
         Gable(canvas);
-        foreach (var side in new[] { -1, 1 })
-        {
-            SideWall(canvas, s_camera.Wall(side * Half), side < 0 ? "#7A68AE" : "#B98AA8", side < 0 ? "#E6DCF6" : "#CFC6EE");
-            Slope(canvas, side);
-        }
+        SideWall(canvas, s_camera.Wall(-Half), "#7A68AE", "#E6DCF6");
+        SideWall(canvas, s_camera.Wall(Half), "#B98AA8", "#CFC6EE");
+    }
+
+    static void Roof(Canvas canvas)
+    {
+        Slope(canvas, -1);
+        Slope(canvas, 1);
         GlassRoof(canvas);
         foreach (var z in new[] { 36, 30, 24.5, 19.5, 15, 11 })
             Truss(canvas, z);

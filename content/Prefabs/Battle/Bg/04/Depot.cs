@@ -17,8 +17,22 @@ static partial class Depot
     {
         Sky(canvas);
         StreetOutside(canvas);
-        Hall(canvas);
+        Walls(canvas);
+        Roof(canvas);
         canvas.Glow(600, 770, 360, 250, (0, "#FFF3D0", .8), (.4, "#FFE0B8", .35), (1, "#FFC9A8", 0));
+        GroundAndTrams(canvas);
+    }
+
+    /// The roof is too high for dust.
+    [Solid("04")]
+    static void Solid(Canvas canvas)
+    {
+        Walls(canvas);
+        GroundAndTrams(canvas);
+    }
+
+    static void GroundAndTrams(Canvas canvas)
+    {
         Ground(canvas);
         new SleepingTram().Draw(canvas, s_camera);
         new CheerfulTram().Draw(canvas, s_camera);
