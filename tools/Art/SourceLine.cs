@@ -10,7 +10,7 @@ static class SourceLine
         using var file = MetadataReaderProvider.FromPortablePdbStream(File.OpenRead(Path.ChangeExtension(method.Module.FullyQualifiedName, ".pdb")));
         var symbols = file.GetMetadataReader();
         var handle = (MethodDefinitionHandle)MetadataTokens.Handle(method.MetadataToken);
-        var point = symbols.GetMethodDebugInformation(handle.ToDebugInformationHandle()).GetSequencePoints().First();
+        var point = symbols.GetMethodDebugInformation(handle.ToDebugInformationHandle()).GetSequencePoints().First(point => !point.IsHidden);
         return $"{symbols.GetString(symbols.GetDocument(point.Document).Name)}({point.StartLine})";
     }
 }

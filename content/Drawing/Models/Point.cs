@@ -18,6 +18,13 @@ public readonly record struct Point(double X, double Y, double Z)
     /// The same direction with the length 1.
     public Point Unit => this * (1 / Math.Max(1e-9, Math.Sqrt(Dot(this, this))));
 
+    /// Turns a point around an axis through 0, 0, 0. Around `Right`, what is above moves ahead.
+    public Point Turned(double degrees, Point axis)
+    {
+        var (sin, cos) = Math.SinCos(degrees * Math.PI / 180);
+        return this * cos + Cross(axis, this) * sin + axis * (Dot(axis, this) * (1 - cos));
+    }
+
     /// For two directions of the length 1: 1 if they are the same, 0 at a right angle, -1 if they are opposite.
     public static double Dot(Point a, Point b) => a.X * b.X + a.Y * b.Y + a.Z * b.Z;
 

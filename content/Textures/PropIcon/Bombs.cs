@@ -95,15 +95,7 @@ public static class Bombs
     public static void SpinningTop(Canvas canvas)
     {
         using (canvas.At(-2, 14, 14, 1.06))
-        {
-            const string Body = "M-100,-18 C-98,36 -30,60 -8,96 C-4,106 4,106 8,96 C30,60 98,36 100,-18 Z";
-            const string Stripe = "M-100,10 C-60,50 60,50 100,10 V34 C50,66 -50,66 -100,34 Z";
-            canvas.Glossy(Body, Soft("#EF6F86", "#D9456E"), shadow: 14, inside: () => canvas.Fill(Stripe, Gold));
-            canvas.Flat(Oval(0, -20, 102, 42), "#FFE3E0");
-            using (canvas.Plane((0, -20), (1, 0), (0, .4)))
-                canvas.Stroke(Spiral(0, 0, 8, 88, 2.26, start: 10), "#8A3F9E", 10);
-            canvas.Cord(Line((0, -24), (0, -76)), Amber, 22);
-        }
+            canvas.SpinningTop();
         using (canvas.At(20, -84))
             canvas.Spark(38);
     }
