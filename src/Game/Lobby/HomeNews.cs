@@ -3,6 +3,11 @@ using System.Globalization;
 /// <summary>Ways to show the lobby's news: a page, or gains that fly.</summary>
 static class HomeNews
 {
+    /// <summary>Whether there is news that the player must see before the next fight: a reward, a new level, a badge, a box or a guide.</summary>
+    public static bool MustBeSeen => App.ModelManager.GetModel<BattleRewardModel>() is { IsPayUnseen: true } or { IsBrawlUnseen: true }
+        || BTReputationSettlement.IsDue || App.ModelManager.GetModel<UserModel>().IsExpEnough() || BTReputationLevelReward.IsDue
+        || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox || BTEnterMainHomePage.HasGuide;
+
     /// <summary>Opens a page. The promise ends when the page closes, or at once when it can't open.</summary>
     public static Promise Page(string path, string typeName, params object?[] param)
     {
@@ -75,7 +80,7 @@ public static class BTItemHarvest
         var rewards = App.ModelManager.GetModel<BattleRewardModel>();
         if (!rewards.HasBattleRewards) return null;
         var gains = rewards.CombineRewardsList();
-        bool waits = MustBeRead(gains);
+        bool waits = HomeNews.MustBeSeen || gains.Exists(GameUIHarvest.IsBox);
         if (rewards.LastGainPrestigeStar > 0 && PrestigeInfo.IsOpen) gains.Add(new Gain(ItemIds.STAR.ToString(CultureInfo.InvariantCulture), rewards.LastGainPrestigeStar));
         rewards.ClearRewardList();
         var landed = HomeNews.Fly(gains, from, Arrival);
@@ -85,11 +90,6 @@ public static class BTItemHarvest
         App.GameUIManager.ExceptFromTouchMask(fightButton);
         return landed.Finally(() => App.GameUIManager.ExceptFromTouchMask(null));
     }
-
-    /// <summary>Whether news will follow that the player must see: a new level, a badge, a box or a guide.</summary>
-    static bool MustBeRead(List<Gain> gains) => App.ModelManager.GetModel<UserModel>().IsExpEnough() || gains.Exists(GameUIHarvest.IsBox)
-        || BTReputationLevelReward.IsDue || App.GameDataManager.GetInfo<BoxListInfo>().HasAny() || App.ModelManager.GetModel<UserAssetModel>().HasUntakenBox
-        || BTEnterMainHomePage.HasGuide;
 }
 
 /// <summary>Shows the rewards of the season's levels that the player has reached.</summary>

@@ -39,6 +39,9 @@ public sealed partial class MainUIBackPopQueue : Component
 
     Func<Promise?>[] Due => App.MainUIBreakdown ? Fights : News;
 
+    /// <summary>Whether the player mustn't press anything, because there is news now, or as soon as the avatar has appeared.</summary>
+    bool IsNewsNear => IsBusy || Due.Any(m_Waiting.Contains) || App.MainUIBreakdown && HomeNews.MustBeSeen;
+
     /// <summary>Whether the player sees the home page and no gains are flying.</summary>
     public bool IsHomeStill => App.GameUIManager is { IsRootInFront: true, HasGainsToShow: false } && GetComponent<MainUI>() is { ShowsHome: true }
         && WorldRoot.Instance?.FightWorld == null && !Brawl.IsInBrawlStatus();
@@ -57,7 +60,7 @@ public sealed partial class MainUIBackPopQueue : Component
     public void DealPop()
     {
         LogUtil.Instance?.Log("DealPop:");
-        Lock(1);
+        Lock(App.MainUIBreakdown ? 2 : 1);
         m_Waiting.UnionWith(News);
     }
 
@@ -83,7 +86,7 @@ public sealed partial class MainUIBackPopQueue : Component
     protected override void LateUpdate()
     {
         while (m_Waiting.Count > 0 && !IsBusy && IsFree && Array.Find(Due, m_Waiting.Remove) is { } tell) m_Told = tell() ?? PromiseUtil.Resolved();
-        if (m_Touch is { IsHeld: true } && (App.GameUIManager.HasGainsToShow || !IsBusy && !Due.Any(m_Waiting.Contains))) m_Touch.Free();
+        if (m_Touch is { IsHeld: true } && (App.GameUIManager.HasGainsToShow || !IsNewsNear)) m_Touch.Free();
     }
 
     /// <summary>

@@ -84,12 +84,27 @@ public sealed class HomecomingTests : IDisposable
     [Fact]
     public void AFightThatIsBeingPressedBegins()
     {
-        _game.ComeBack("""{ "user": { "userLevel": 3 }, "resources": { "2001003": 80 } }""");
-        _game.Run.Wait(() => FakePointer.Find("FightBtn") != null, 20);
         FakePointer.Down("FightBtn");
+        _game.Play(0.1f);
+        App.GameDataManager.GetInfo<ResourceInfo>().SetOwnCount(ItemIds.USEREXP, 100);
+        App.EventManager.Fire("User:InfoChanged");
         _game.Play(3);
         FakePointer.Up();
         _game.Run.Wait(() => SceneObject.FindComponents<MainMatchUI>().Any(page => page.IsShow), 5);
+    }
+
+    /// <summary>After a start, news waits until the avatar has appeared. Nobody may begin a fight meanwhile.</summary>
+    [Theory]
+    [InlineData("""{ "resources": { "2001003": 80 } }""")]
+    [InlineData("""{ "boxes": { "4300001": { "boxId": 4300001, "boxCount": 1, "totalCount": 1 } } }""")]
+    public void NoFightBeginsBeforeTheNewsOfAStart(string news)
+    {
+        _game.ComeBack(news);
+        _game.Run.Wait(() =>
+        {
+            Assert.Null(FakePointer.Find("FightBtn"));
+            return SceneObject.Find("Celebration") != null || SceneObject.FindComponents<GetTreatureUI>().Any();
+        }, 20);
     }
 
     [Fact]
