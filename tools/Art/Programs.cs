@@ -34,6 +34,8 @@ sealed class Programs(MadeFolder made)
             from job in JobsOf(method, kind.PiecesOf, digest) select job).ToLookup(job => job.Path);
         foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
             Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
+        foreach (var job in jobs.Select(same => same.First()).Where(job => job.Make != null && job.Path.EndsWith(Recording.Ending, StringComparison.Ordinal)))
+            if (!PicturePlan.Knows(job.Path[..^Recording.Ending.Length])) Complain(job.Method, job.Path, PicturePlan.Missing);
         // Music comes first in this order, because it takes longest.
         var inOrder = jobs.Select(same => same.First()).OrderBy(job => job.Path, StringComparer.Ordinal);
         Partitioner.Create(inOrder, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(job =>

@@ -16,10 +16,13 @@ sealed class ContentFolder(string root, string? made = null)
         m_Folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories)
                 .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')))
             .Where(file => !file.Contains("/src/") && file.EndsWith(ending, StringComparison.Ordinal))
-            .Order(StringComparer.Ordinal);
+            .Distinct().Order(StringComparer.Ordinal);
 
     public string FullPath(string file) =>
         m_Folders.Select(folder => Path.Combine(folder, file)).FirstOrDefault(File.Exists) ?? Path.Combine(Root, file);
+
+    /// <summary>Whether a program makes this file.</summary>
+    public bool IsMade(string file) => m_Folders.Skip(1).Any(made => File.Exists(Path.Combine(made, file)));
 
     public byte[] Read(string file) => File.ReadAllBytes(FullPath(file));
 

@@ -27,6 +27,7 @@ bool Pack(string? programs = null)
     var faults = new Faults();
     try
     {
+        SourceFiles.Check(content, faults);
         var tables = TableFiles.Pack(content, package, faults);
         TextFiles.Pack(content, package);
         ScriptAssembly.Pack(package, cache, args[2]);

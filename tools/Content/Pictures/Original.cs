@@ -16,12 +16,9 @@ abstract record Original(string Path, byte[] Bytes)
 
     public static Dictionary<string, Original> ReadAll(ContentFolder content)
     {
-        var all = new Dictionary<string, Original>();
         var recorded = content.Files(Recording.Ending).AsParallel().AsOrdered().Select(Original (file) => new Recorded(file, Recording.FromFile(content.Read(file))));
         var files = content.Files(".svg").AsParallel().AsOrdered().Select(Original (file) => new SvgFile(file, content.Read(file)));
-        foreach (var original in recorded.Concat(files))
-            if (!all.TryAdd(original.Path, original)) throw new ContentException($"content/{original.Path}.svg: a method in C# draws this picture, too");
-        return all;
+        return recorded.Concat(files).DistinctBy(original => original.Path).ToDictionary(original => original.Path);
     }
 
     sealed record SvgFile(string File, byte[] Bytes) : Original(File[..^".svg".Length], Bytes)

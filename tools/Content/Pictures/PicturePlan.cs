@@ -53,16 +53,21 @@ static class PicturePlan
             ("^Textures/Shop/", "shop", 0.75f),
             ("^Textures/BrawlChooseWP/", "brawl", 1),
             ("^Textures/Cloth/", "dummy", 1),
-            ("^Textures/", "more", 1),
-            ("", "other", 1),
+            ("^Textures/(SettingUI/Account|ReputationUI|Weapon/First|Equip|MainUI)/", "more", 1),
+            ("^(Sprites/Location|DressUI/Textures|UserGuide)/", "other", 1),
         }.Select(rule => (new Regex(rule.Item1, RegexOptions.Compiled), rule.Item2, rule.Item3)),
     ];
 
-    /// <summary>Returns the group and the pixels for each unit. Pictures with an empty group aren't packed.</summary>
+    /// <summary>What authors are told about a picture without a rule.</summary>
+    public const string Missing = "the game wouldn't find this picture, because no rule in tools/Content/Pictures/PicturePlan.cs says where it's packed";
+
+    public static bool Knows(string picture) => s_rules.Any(rule => rule.Path.IsMatch(picture));
+
+    /// <summary>Returns the group and the pixels for each unit. Pictures with an empty group aren't packed, and those without a rule neither.</summary>
     public static (string Group, float Scale) Of(string picture)
     {
         foreach (var (path, group, shown) in s_rules)
             if (path.Match(picture) is { Success: true } match) return (group.Length == 0 ? "" : match.Result(group), shown * Sharpness);
-        throw new InvalidOperationException(picture);
+        return ("", 0);
     }
 }

@@ -1,0 +1,26 @@
+using Xunit;
+
+public sealed class SourceFilesTests : IDisposable
+{
+    readonly string m_Folder = Directory.CreateTempSubdirectory("sources").FullName;
+
+    public void Dispose() => Directory.Delete(m_Folder, recursive: true);
+
+    void Save(string file)
+    {
+        file = Path.Combine(m_Folder, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, "");
+    }
+
+    [Fact]
+    public void AFileThatAProgramMakesTooIsNamed()
+    {
+        foreach (string file in (string[])["made/Textures/Common/bell.picture", "made/Textures/Common/book.picture", "made/Character/moves.json",
+            "own/Textures/Common/bell.svg", "own/Textures/Common/door.svg", "own/Character/moves.json", "own/Character/more.json", "own/Nowhere/lost.svg"])
+            Save(file);
+        var faults = new Faults();
+        SourceFiles.Check(new(Path.Combine(m_Folder, "own"), Path.Combine(m_Folder, "made")), faults);
+        Assert.Equal(["content/Character/moves.json", "content/Nowhere/lost.svg", "content/Textures/Common/bell.svg"], faults.Errors.Select(fault => fault.File));
+    }
+}
