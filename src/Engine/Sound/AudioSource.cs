@@ -146,7 +146,7 @@ public sealed partial class AudioSource : Component
         }
     }
 
-    /// <summary>Called once a frame, because music is passed to the device in small pieces.</summary>
+    /// <summary>Called once a frame.</summary>
     internal static void UpdateAll()
     {
         AudioDevice.Watch();
