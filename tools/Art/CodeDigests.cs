@@ -5,7 +5,7 @@ using System.Security.Cryptography;
 
 /// <summary>
 /// Tells whether a method may give another result than before. Its digest changes if the code of the method has changed, or anything that this code
-/// uses. Comments, places and the names of methods don't matter.
+/// uses, or the data that it gets. Comments, places and the names of methods don't matter.
 /// </summary>
 sealed class CodeDigests
 {
@@ -14,9 +14,9 @@ sealed class CodeDigests
 
     readonly Dictionary<Part, (byte[] Own, IReadOnlyList<Part> Uses)> m_Parts = [];
 
-    public string Of(params IReadOnlyList<MethodInfo> methods)
+    public string Of(IReadOnlyList<MethodInfo> methods, IEnumerable<byte[]> data)
     {
-        var text = new List<byte>();
+        List<byte> text = [.. data.SelectMany(SHA256.HashData)];
         List<Part> reached = [.. methods.Select(method => new Part(method.Module, method.MetadataToken))];
         var places = new Dictionary<Part, int>();
         for (int i = 0; i < reached.Count; i++)

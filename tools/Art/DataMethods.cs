@@ -19,7 +19,7 @@ static class DataMethods
 
     public static IEnumerable<Piece> PiecesOf(MethodInfo method) =>
         [new(method.GetCustomAttribute<JsonAttribute>()!.Name + ".json", () =>
-            JsonSerializer.SerializeToUtf8Bytes(Piece.Call(method, MarkedMethods.ValuesFor(method)), s_format))];
+            JsonSerializer.SerializeToUtf8Bytes(Piece.CallWithNeeds(method), s_format))];
 
     /// <summary>Three decimals are finer than anybody sees, and keep the files small.</summary>
     sealed class Rounded<T> : JsonConverter<T> where T : IFloatingPoint<T>

@@ -14,7 +14,7 @@ static class PictureMethods
             select PieceOf(recipe with { Borders = borders });
     }
 
-    public static IEnumerable<Piece> PiecesOfList(MethodInfo method) => ((IEnumerable<Recipe>)Piece.Call(method, MarkedMethods.ValuesFor(method))!).Select(PieceOf);
+    public static IEnumerable<Piece> PiecesOfList(MethodInfo method) => ((IEnumerable<Recipe>)Piece.CallWithNeeds(method)!).Select(PieceOf);
 
     static Piece PieceOf(Recipe recipe) => new(recipe.Name + Recording.Ending, () => Record(recipe).ToFile());
 

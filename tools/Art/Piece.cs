@@ -9,6 +9,10 @@ sealed record Piece(string Name, Func<byte[]> Make)
 
     public static string? FolderOf(MethodInfo method) => method.DeclaringType!.Namespace?.Replace('.', '/');
 
+    /// <summary>Calls a method whose parameters say what it needs.</summary>
+    public static object? CallWithNeeds(MethodInfo method) =>
+        Call(method, [.. method.GetParameters().Select(parameter => MarkedMethods.ValueFor(parameter) ?? Tables.ValueFor(parameter)).OfType<object>()]);
+
     /// <summary>Calls a method in content/.</summary>
     public static object? Call(MethodInfo method, params object[] values)
     {

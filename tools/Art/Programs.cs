@@ -30,7 +30,7 @@ sealed class Programs(MadeFolder made)
     {
         var digests = new CodeDigests();
         var jobs = (from type in types from method in type.GetMethods(Own) from kind in s_kinds where method.IsDefined(kind.Mark)
-            let digest = digests.Of([kind.PiecesOf.Method, method, .. MarkedMethods.UsedBy(method)])
+            let digest = digests.Of([kind.PiecesOf.Method, method, .. MarkedMethods.UsedBy(method)], Tables.UsedBy(method))
             from job in JobsOf(method, kind.PiecesOf, digest) select job).ToLookup(job => job.Path);
         foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
             Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
