@@ -18,11 +18,7 @@ sealed class Figure(Marked<FigurePictureAttribute>[] drawn)
         var covered = Skeleton.CoveredBy(worn).ToHashSet();
         foreach (var slot in Skeleton.Slots.Where(slot => shown(slot.Name) && !covered.Contains(slot.Name)))
             if (worn.FindLast(picture => picture.Name == slot.Name) is { } picture)
-            {
-                var (x, y) = Skeleton.PlaceOf(slot.Bone);
-                using (canvas.At(x, -y))
-                    picture.Draw(canvas);
-            }
+                Skeleton.DrawOn(slot.Bone, canvas, picture.Draw);
     }
 
     static string FolderOf(int id) =>

@@ -1,3 +1,5 @@
+using Drawing;
+
 namespace Character;
 
 /// The bones of the figure, and the slots in which its pictures hang on them.
@@ -116,12 +118,23 @@ static class Skeleton
         Slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length)
         ?? throw new ArgumentException($"{picture} doesn't begin with the name of a slot");
 
-    /// Where a bone's joint is while the figure stands still, with the feet at 0, 0 and y up.
-    public static (int X, int Y) PlaceOf(string name)
+    /// Draws on a bone while the figure stands still, with the feet at 0, 0. Its arms are a little apart from the body.
+    public static void DrawOn(string name, Canvas canvas, Action<Canvas> draw)
     {
-        if (Bones.First(bone => bone.Name == name) is not { Parent: { } parent, At: var at })
-            return (0, 0);
-        var (x, y) = PlaceOf(parent);
-        return (x + (at?[0] ?? 0), y + (at?[1] ?? 0));
+        var bone = Bones.First(bone => bone.Name == name);
+        var turn = name switch
+        {
+            "arm_l" => 25,
+            "arm_r" => -25,
+            _ => 0,
+        };
+        if (bone.Parent == null)
+            draw(canvas);
+        else
+            DrawOn(bone.Parent, canvas, parent =>
+            {
+                using (parent.At(bone.At?[0] ?? 0, -(bone.At?[1] ?? 0), turn))
+                    draw(parent);
+            });
     }
 }

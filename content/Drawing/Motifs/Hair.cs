@@ -29,7 +29,7 @@ public static class Hair
         Shape Spike(int turn)
         {
             var top = -Length(turn);
-            var right = Smooth([(0, top - 3), (7, top + 4), (14, top + 30), (26, -radius)], closed: false);
+            var right = $"M0,{top - 4} Q6,{top - 4} 9,{top + 5} C13,{top + 26} 18,{-radius - 20} 26,{-radius}";
             return Symmetric(right).Turned(turn);
         }
     }
