@@ -33,6 +33,14 @@ public partial class Shape(SKPath path)
         return both;
     }
 
+    /// What lies in both shapes.
+    public Shape Common(Shape other)
+    {
+        var common = new SKPath();
+        Path.Op(other.Path, SKPathOp.Intersect, common);
+        return new(common);
+    }
+
     public Shape At(double x, double y) => Changed(SKMatrix.CreateTranslation((float)x, (float)y));
 
     /// Turns the shape clockwise around a point.

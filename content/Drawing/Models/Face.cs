@@ -9,7 +9,8 @@ sealed class Face(Point[] corners, bool isEnd = false)
     public bool IsEnd => isEnd;
 
     /// The direction in which the face looks.
-    public Point Normal { get; } = Point.Sum(corners.Select((corner, i) => Point.Cross(corners[i == 0 ? ^1 : i - 1], corner))).Unit;
+    public Point Normal { get; } =
+        Point.Sum(corners.Select((corner, i) => Point.Cross(corners[i == 0 ? ^1 : i - 1], corner))).Unit;
 
     /// The directions in which the surface looks at each corner. They differ where the surface is round.
     public Point[] Normals { get; private set; } = [];

@@ -41,16 +41,17 @@ sealed class SeenSolid : SeenPart
         foreach (var tone in tones)
             canvas.Fill(Together(_faces.Select(face => face.With(tone))), tone.Color);
         foreach (var end in _faces.Where(face => face.IsEnd))
-            DrawEnd(canvas, end, tones.LastOrDefault(tone => tone.Has(end.Light))?.Color ?? _solid.Color);
+            DrawEnd(canvas, end, tones.LastOrDefault(tone => tone.Has(end.Light)));
+        using var inside = canvas.Inside(_shape);
         foreach (var (mark, place) in _solid.Marks)
             mark.Draw(canvas, _camera, place);
     }
 
-    void DrawEnd(Canvas canvas, SeenFace end, Color color)
+    void DrawEnd(Canvas canvas, SeenFace end, Tone? tone)
     {
         var shape = Shape.Corners(end.Corners);
-        canvas.Fill(shape, _solid.Sheen ?? Paint.Soft(color, .16, .2));
-        if (_solid.Sheen != null && end.Light < .22)
+        canvas.Fill(shape, _solid.Sheen ?? Paint.Soft(tone?.Color ?? _solid.Color, .16, .2));
+        if (_solid.Sheen != null && tone is { IsBright: false })
             canvas.Fill(shape, Shade, .3);
     }
 

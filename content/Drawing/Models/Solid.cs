@@ -18,7 +18,9 @@ public sealed class Solid : Part
         // All faces look out of the solid, or all look into it. That depends on the sense in which the rings go round.
         if (faces.Sum(face => face.Volume) < 0)
             faces = faces.ConvertAll(face => face.Reversed);
-        var meeting = faces.SelectMany(face => face.Corners, (face, corner) => (face, corner)).ToLookup(at => at.corner, at => at.face);
+        var meeting = faces
+            .SelectMany(face => face.Corners, (face, corner) => (face, corner))
+            .ToLookup(at => at.corner, at => at.face);
         faces.ForEach(face => face.Round(meeting));
         Faces = faces;
     }
@@ -37,7 +39,8 @@ public sealed class Solid : Part
     /// Both ends. Those of a slab are its sides.
     public Surface Sides => new(this, OnEnd(_rings[0], _axis * -1), OnEnd(_rings[^1], _axis));
 
-    /// The surface between the ends of something round. In shapes on it, x is the angle in degrees, and y the place on the axis.
+    /// The surface between the ends of something round. In shapes on it, x is the angle in degrees, beginning at the bottom,
+    /// and y is the place on the axis.
     public Surface Round => new(this, OnRound);
 
     internal IReadOnlyList<Face> Faces { get; }
@@ -58,7 +61,7 @@ public sealed class Solid : Part
 
     Point[] Points(Ring ring) => [.. ring.Corners.Select(corner => Place(ring.Along, corner))];
 
-    /// The point of the model beside the axis. Things look the same from the right, from behind and from above: x is to the right, or ahead
+    /// Shapes are seen from behind, or from the right if the axis points there. So their x is the model's x or z.
     Point Place(double along, Corner corner)
     {
         var right = _axis == Point.Ahead ? Point.Right : Point.Ahead;

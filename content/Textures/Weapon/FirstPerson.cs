@@ -12,7 +12,7 @@ static partial class FirstPerson
     [Pictures]
     static IEnumerable<Recipe> Layers() =>
         from gun in Gun.All
-        from layer in gun.Layers.Union(gun.Movements.Values.SelectMany(part => (part.Frames ?? []).Concat(part.Empty ?? [])))
+        from layer in gun.Layers.Union(gun.Movements.Values.SelectMany(part => part.Frames.Concat(part.Empty)))
         select Picture($"{gun.Look}_{layer}", canvas => Draw(canvas, gun, layer));
 
     /// All layers together. The game doesn't use these pictures. They are for you to look at.

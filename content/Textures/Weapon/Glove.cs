@@ -13,7 +13,7 @@ readonly record struct Ball(double X, double Y, double Radius)
     public static implicit operator Ball((double X, double Y, double Radius) ball) => new(ball.X, ball.Y, ball.Radius);
 }
 
-/// Draws hands in gloves, and the sleeves of their arms. They are made of balls.
+/// Draws hands in gloves, and the sleeves of their arms. Balls say where their parts are.
 static class Glove
 {
     const string Leather = "#5D5290";
@@ -27,8 +27,8 @@ static class Glove
         var points = line.Points(10);
         Corner at = points[(int)(10 * fold)],
             next = points[(int)(10 * fold) + 1];
-        Shape across = "M0,-1 Q.5,0 0,1";
         var turn = Math.Atan2(next.Y - at.Y, next.X - at.X) * 180 / Math.PI;
+        Shape across = "M0,-1 Q.5,0 0,1";
         canvas.Stroke(across.Scaled(.4 * width).Turned(turn).At(at.X, at.Y), Ink, 2.4, .7);
     }
 
@@ -75,7 +75,8 @@ static class Glove
     /// The lower part of an arm.
     sealed record Arm(Ball Wrist, Ball Elbow)
     {
-        /// `along` is the way from the wrist (0) to the elbow (1). `side` is -1 at the lower edge, and 1 at the upper one, where light falls on it.
+        /// `along` is the way from the wrist (0) to the elbow (1). `side` is -1 at the lower edge, and 1 at the upper one, on
+        /// which light falls.
         public Corner At(double along, double side)
         {
             double x = Elbow.X - Wrist.X,

@@ -52,10 +52,10 @@ sealed record Movement(Point Pivot)
     public int? Turn { get; init; }
 
     /// Layers that are shown one after the other while it turns.
-    public string[]? Frames { get; init; }
+    public string[] Frames { get; init; } = [];
 
     /// How it looks when it's open: with one empty chamber, with two and so on.
-    public string[]? Empty { get; init; }
+    public string[] Empty { get; init; } = [];
 }
 
 /// The corners of a gun's grip, as seen from the right: x is ahead, and y is up.

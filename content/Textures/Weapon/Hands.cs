@@ -69,7 +69,7 @@ sealed class Hands(Canvas canvas, Camera camera)
     public void Support(Support at)
     {
         var side = at.Width / 2;
-        var wrist = LeftWrist(at);
+        var wrist = At(-side - 4.4, at.Bottom - 4.6, at.Along - 2.6, 2.5);
         canvas.Sleeve(wrist, LeftElbow);
         canvas.Palm(
             At(-side - 1.2, at.Bottom - .6, at.Along + 3 * at.Apart, 1.5),
@@ -88,15 +88,13 @@ sealed class Hands(Canvas canvas, Camera camera)
         }
     }
 
-    public Ball LeftWrist(Support at) => At(-at.Width / 2 - 4.4, at.Bottom - 4.6, at.Along - 2.6, 2.5);
-
     Ball RightWrist(Grip grip) => At(grip.Width / 2 + 2.9, grip.BackBottom.Y + .2, grip.BackBottom.X - 1.9, 2.5);
 
-    /// Where a ball of the model is in the picture.
-    Ball At(double x, double y, double z, double radius)
+    /// What a ball at this place of the model covers in the picture.
+    Ball At(double right, double up, double ahead, double radius)
     {
-        var middle = camera.At((x, y, z));
-        return (middle.X, middle.Y, radius * camera.Scale((x, y, z)));
+        var (x, y) = camera.At((right, up, ahead));
+        return (x, y, radius * camera.Scale((right, up, ahead)));
     }
 
     static Corner Between(Corner from, Corner to, double way) =>

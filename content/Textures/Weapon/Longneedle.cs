@@ -72,18 +72,12 @@ sealed class Longneedle : Gun
         Front(gun);
     }
 
+    /// In the player's hands, his arm takes the place of the stock's lower half.
     protected override void BuildHeld(Model gun)
     {
-        Stock(gun, side => side.Moved(AboveArm));
+        var aboveArm = Corners((-20, 10), (-20, 4.8), (-9, -1.8), (-7, -10), (10, -10), (10, 10));
+        Stock(gun, side => side.Common(aboveArm));
         Front(gun);
-    }
-
-    /// In the player's hands, his arm takes the place of the stock's lower half.
-    static Corner AboveArm(Corner corner)
-    {
-        var behindGrip = -9 - corner.X;
-        var arm = -1.8 + behindGrip * (behindGrip < 0 ? 4 : .6);
-        return (corner.X, Math.Max(corner.Y, arm));
     }
 
     void Front(Model gun)
@@ -98,22 +92,21 @@ sealed class Longneedle : Gun
         gun.Layer("magazine").Slab("magazine", magazine, 2.3, Scope, bevel: .2);
     }
 
-    void Stock(Model gun, Func<Shape, Shape> bent)
+    void Stock(Model gun, Func<Shape, Shape> cut)
     {
         var side = Smooth(
-            (4, 4.6), (-1, 4.4), (-4, 3.8), (-7, 4), (-11, 5.6), (-15.6, 5.8), (-17, 5),
-            (-17.2, 0), (-17, -5.4), (-15.2, -6), (-12, -3.4), (-9, -2.2), (-7.4, -3.6),
-            (-6.6, -6.8), (-3.8, -7.6), (-2.2, -5), (-1.2, -1.2), (1.4, .6), (4, 1)
+            (4, 4.6), (-1, 4.4), (-4, 3.8), (-7, 4), (-11, 5.6), (-15.6, 5.8), (-17, 5), (-17.2, 0), (-17, -5.4), (-15.2, -6),
+            (-12, -3.4), (-9, -2.2), (-7.4, -3.6), (-6.6, -6.8), (-3.8, -7.6), (-2.2, -5), (-1.2, -1.2), (1.4, .6), (4, 1)
         );
-        var stock = gun.Slab("stock", bent(side), 3.2, Wood, bevel: .5, soft: true);
+        var stock = gun.Slab("stock", cut(side), 3.2, Wood, bevel: .5, soft: true);
         var field = Smooth((-15.4, 3.8), (-11, 4), (-8, 2.4), (-7.4, .6), (-10, -.4), (-13, -1.6), (-15.4, -3.2));
-        stock.Sides.Stroke(bent(field), Decor > 0 ? Trim : Mix(Wood, Ink, .35), .22);
+        stock.Sides.Stroke(field, Decor > 0 ? Trim : Mix(Wood, Ink, .35), .22);
         if (Decor > 0)
         {
             var upper = Curve((-2.2, 3), (-6, 2.9), (-10, 4.6), (-16, 4.8));
             var lower = Curve((-16, -4.8), (-12, -2.4), (-9, -1.2), (-6.4, -2), (-5.4, -5.8), (-3.8, -6.4));
-            stock.Sides.Stroke(bent(upper), Thread, .2, dashed: true);
-            stock.Sides.Stroke(bent(lower), Thread, .2, dashed: true);
+            stock.Sides.Stroke(upper, Thread, .2, dashed: true);
+            stock.Sides.Stroke(lower, Thread, .2, dashed: true);
         }
         if (Decor == 2)
         {
@@ -122,7 +115,7 @@ sealed class Longneedle : Gun
             Flower(stock, -14, -1, .8, Amber);
         }
         var butt = Corners((-16.6, 5.8, .4), (-18.4, 5.9, .6), (-18, -6, .6), (-16.2, -6, .4));
-        gun.Slab("butt", bent(butt), 3.4, Scope, bevel: .3);
+        gun.Slab("butt", cut(butt), 3.4, Scope, bevel: .3);
     }
 
     /// The wood below the barrel.
@@ -163,8 +156,7 @@ sealed class Longneedle : Gun
         receiver.Sides.Fill(Box(.7, 5.2, 5.3, 5.7).Soft(.15), Trim);
 
         var guard = Corners(
-            (-2.8, 1.4), (-2.2, -2.8, 1.3), (2.6, -3, 1.8), (4.6, 1),
-            (3.7, 1), (2.2, -2.2, 1.3), (-1.2, -2, .8), (-1.7, 1.4)
+            (-2.8, 1.4), (-2.2, -2.8, 1.3), (2.6, -3, 1.8), (4.6, 1), (3.7, 1), (2.2, -2.2, 1.3), (-1.2, -2, .8), (-1.7, 1.4)
         );
         gun.Slab("guard", guard, 1, Metal, bevel: .14);
         var trigger = Corners((-.6, 1), (.5, 1), (.3, -.5, .6), (.8, -1.5, .2), (.1, -1.6, .2), (-.7, -.4, .7));

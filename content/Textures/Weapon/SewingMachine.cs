@@ -171,7 +171,13 @@ sealed class SewingMachine : Gun
     /// The round magazine below the gun.
     void Bobbin(Model gun, double turn = 0)
     {
-        var bobbin = gun.Lathe("bobbin", Line((-1.9, 3.5), (-1.6, 4), (1.6, 4), (1.9, 3.5)), Metal, (0, -2.4, 8.6), Point.Right);
+        var bobbin = gun.Lathe(
+            "bobbin",
+            Line((-1.9, 3.5), (-1.6, 4), (1.6, 4), (1.9, 3.5)),
+            Metal,
+            (0, -2.4, 8.6),
+            Point.Right
+        );
         bobbin.Line = 1.4;
         bobbin.Sides.Inked(Circle(0, 0, 3), Mix(Metal, Ink, .3), .14);
         bobbin.Sides.Inked(Circle(0, 0, .8), Trim, .14);

@@ -14,8 +14,12 @@ static class Sides
         yield return new($"Side/icon_{gun.Look}", 512, 256, canvas => Fill(canvas, gun, 512, 256, outline: 10));
 
         // Among goods, and large as a prize
-        yield return new($"/Textures/ItemIcon/L/icon_{gun.Look}", 256, 256, canvas => Fill(canvas, gun, 256, 256, 8, gun.Slant));
-        yield return new($"/Textures/ItemIcon/XL/icon_{gun.Look}", 256, 256, canvas => Fill(canvas, gun, 256, 256, 6, gun.Slant));
+        yield return new($"/Textures/ItemIcon/L/icon_{gun.Look}", 256, 256, canvas =>
+            Fill(canvas, gun, 256, 256, 8, gun.Slant)
+        );
+        yield return new($"/Textures/ItemIcon/XL/icon_{gun.Look}", 256, 256, canvas =>
+            Fill(canvas, gun, 256, 256, 6, gun.Slant)
+        );
 
         // In lists
         yield return new($"/Textures/BattleResultUI/CJ_wuqi_{gun.Look}", 300, 150, canvas => Small(canvas, gun));
