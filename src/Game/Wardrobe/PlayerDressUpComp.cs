@@ -16,12 +16,23 @@ public partial class PlayerDressUpComp : Component, IFader
 
     public bool DressUpDataDirty { get => m_DressUpDataDirty; set => m_DressUpDataDirty = value; }
 
-    protected override void Awake() => m_DressUp = App.ObjectPool.Create<Kx.SpineDressUp>();
+    protected override void Awake()
+    {
+        m_DressUp = App.ObjectPool.Create<Kx.SpineDressUp>();
+        Bundle.Refreshed += ShowChanges;
+    }
 
     protected override void OnDestroy()
     {
+        Bundle.Refreshed -= ShowChanges;
         if (m_DressUp != null) App.ObjectPool.Destroy(m_DressUp);
         m_DressUp = null;
+    }
+
+    /// <summary>Puts the outfit on again when content was changed while the game runs, because the avatar wears copies of its pictures.</summary>
+    void ShowChanges(IReadOnlySet<string> changed)
+    {
+        if (m_PlayerDressUpData != null) SetDress(m_PlayerDressUpData);
     }
 
     /// <summary>Puts on a copy of the outfit, so that later changes of <paramref name="data"/> don't reach the avatar.</summary>
