@@ -29,7 +29,7 @@ static class Buffs
     static void Hiding(Canvas canvas) => Tricks.Dustbin(canvas);
 
     [Good("icon_5200801", 8, 0, .86)]
-    static void Speed(Canvas canvas) => Tricks.Runner(canvas);
+    static void Speed(Canvas canvas) => canvas.Runner();
 
     [Bad("icon_1100001", 4, 0, .78)]
     static void Baseball(Canvas canvas) => Bombs.Baseball(canvas);

@@ -42,26 +42,11 @@ public static class Tricks
     public static void Umbrella(Canvas canvas)
     {
         using (canvas.At(-16, 18, 16, 1.04))
-        {
-            canvas.Cord("M0,0 V66 C0,96 -40,96 -40,70", Amber, 18);
-            const string Cloth =
-                "M-108,14 C-106,-54 -58,-92 0,-92 C58,-92 106,-54 108,14 C92,-2 70,-2 54,14 "
-                + "C38,-2 16,-2 0,14 C-16,-2 -38,-2 -54,14 C-70,-2 -92,-2 -108,14 Z";
-            canvas.Glossy(Cloth, "#B5B1EE", shadow: 13, inside: Panels);
-            canvas.Stroke("M0,-90 C-43,-62 -54,-24 -54,8 M0,-90 V8 M0,-90 C43,-62 54,-24 54,8", Ink, 5);
-            foreach (var x in (double[])[-81, -27, 27, 81])
-                canvas.Inked(Circle(x, -12, 5), Gold);
-        }
+            canvas.Umbrella();
         using (canvas.At(62, -58))
             canvas.Spark(46);
         using (canvas.At(80, -80, 225))
             canvas.Bullet(74, 46);
-
-        void Panels()
-        {
-            canvas.Fill("M0,-92 C-50,-70 -56,-20 -54,14 L0,20 Z M0,-92 C50,-70 56,-20 54,14 H130 V-92 Z", "#7F7AC8");
-            canvas.Fill("M-30,-96 h16 L-64,24 h-16 Z M2,-96 h16 L-32,24 h-16 Z", White, .4);
-        }
     }
 
     /// A snail with a clock on its back, for more time.
@@ -98,25 +83,7 @@ public static class Tricks
     {
         canvas.Cord(Line((-114, -62), (-60, -62)), Cream, 17, bright: 0);
         canvas.Cord(Line((-108, -14), (-72, -14)), Cream, 17, bright: 0);
-        Runner(canvas);
-    }
-
-    /// A cartridge in running shoes.
-    public static void Runner(Canvas canvas)
-    {
-        const string Trousers = "#5B62B8";
-        canvas.Cord(Curve((-10, 40), (-40, 62), (-72, 52)), Trousers, 20);
-        using (canvas.At(-82, 46, 62))
-            canvas.Sneaker();
-        using (canvas.At(12, -32, 16))
-        {
-            canvas.Cartridge(168, 92);
-            using (canvas.At(10, 18))
-                canvas.Eyes(19, 16, (5, 1), anger: .35);
-        }
-        canvas.Cord(Curve((8, 46), (44, 54), (48, 82)), Trousers, 20);
-        using (canvas.At(48, 82, -8))
-            canvas.Sneaker();
+        canvas.Runner();
     }
 
     /// An angry pepper pot.
