@@ -14,7 +14,7 @@ sealed class CodeDigests
 
     readonly Dictionary<Part, (byte[] Own, IReadOnlyList<Part> Uses)> m_Parts = [];
 
-    public string Of(IReadOnlyList<MethodInfo> methods, IEnumerable<byte[]> data)
+    public string Of(IReadOnlyList<MethodInfo> methods, params IEnumerable<byte[]> data)
     {
         List<byte> text = [.. data.SelectMany(SHA256.HashData)];
         List<Part> reached = [.. methods.Select(method => new Part(method.Module, method.MetadataToken))];
