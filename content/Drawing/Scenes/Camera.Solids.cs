@@ -11,17 +11,15 @@ public sealed partial record Camera
     public void Solid(Canvas canvas, Polygon profile, double near, double far, Color color, double line = 5, double bright = .5)
     {
         List<(Shape Shape, Paint Paint)> faces = [];
-        var corners = profile.All;
-        for (var i = 0; i < corners.Count; i++)
+        foreach (var (from, to) in Edges(profile))
         {
-            Corner from = corners[i],
-                to = corners[(i + 1) % corners.Count];
-            var face = Corners(At(from.X, from.Y, near), At(to.X, to.Y, near), At(to.X, to.Y, far), At(from.X, from.Y, far));
+            var side = Corners(At(from.X, from.Y, near), At(to.X, to.Y, near), At(to.X, to.Y, far), At(from.X, from.Y, far));
+            if (!IsVisible(side))
+                continue;
+            Corner begin = side.All[0],
+                end = side.All[3];
             var light = Lighted(color, from, to, bright);
-            if (IsVisible(face))
-                faces.Add(
-                    (face, Fade(face.All[0].X, face.All[0].Y, face.All[3].X, face.All[3].Y, Dim(light, .14), Lit(light, .1)))
-                );
+            faces.Add((side, Fade(begin.X, begin.Y, end.X, end.Y, Dim(light, .14), Lit(light, .1))));
         }
         var front = Front(near).On(profile);
         faces.Add((front, Across(1, 1, Lit(color, .16), Dim(color, .3))));
@@ -39,12 +37,8 @@ public sealed partial record Camera
         return light > 0 ? Lit(color, light * bright) : Dim(color, .1 - .7 * light);
     }
 
-    /// Whether a side of a solid thing is turned to the camera. Its corners are clockwise then.
-    static bool IsVisible(Polygon side)
-    {
-        var corners = side.All;
-        return corners
-                .Select((corner, i) => (corner, next: corners[(i + 1) % corners.Count]))
-                .Sum(edge => edge.corner.X * edge.next.Y - edge.next.X * edge.corner.Y) < 0;
-    }
+    /// Whether a side is turned to the camera. Then its corners are clockwise in the picture.
+    static bool IsVisible(Polygon side) => Edges(side).Sum(edge => edge.From.X * edge.To.Y - edge.To.X * edge.From.Y) < 0;
+
+    static IEnumerable<(Corner From, Corner To)> Edges(Polygon shape) => shape.All.Zip([.. shape.All.Skip(1), shape.All[0]]);
 }

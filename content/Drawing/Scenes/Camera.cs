@@ -21,7 +21,8 @@ public sealed partial record Camera(double X, double Y, double Eye = 1.6, double
     /// A wall that faces the camera. Shapes on it have x and the height as coordinates.
     public Surface Front(double z) => new(this, new(0, 0, (float)z), Vector3.UnitX, Vector3.UnitY);
 
-    /// Things that stand at a place and face the camera are measured in centimetres. 0, 0 is the middle of their feet.
+    /// Goes to a place in the scene, for a thing that stands there and faces the camera. It's measured in centimetres, and 0, 0
+    /// is below its middle.
     public IDisposable Stand(Canvas canvas, double x, double z, double height = 0, double turn = 0, bool mirrored = false)
     {
         var (left, top) = At(x, height, z);

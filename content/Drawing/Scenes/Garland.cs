@@ -3,8 +3,8 @@ using static Drawing.Shape;
 
 namespace Drawing.Scenes;
 
-/// Light bulbs on a cable between two points of the picture. `Sag` is how far the cable hangs down, and `Size` the radius of
-/// the bulbs.
+/// Light bulbs on a cable between two points of the picture. `Sag` is how far the cable hangs down, `Count` the number of the
+/// bulbs, and `Size` their radius.
 public sealed record Garland(Corner From, Corner To, double Sag, int Count, double Size)
 {
     public IReadOnlyList<string> Colors { get; init; } = ["#FFF4CC"];

@@ -9,8 +9,8 @@ public sealed partial record House
     void DrawLedges(Canvas canvas, Camera camera, Surface wall)
     {
         var ledge = Mix(Color, Side > 0 ? "#FFE2B0" : "#A59BE6", .45);
-        canvas.Fill(wall.Box(Near, Ground - .34, Far, Ground - .2), Shade, .32);
-        canvas.Fill(wall.Box(Near, Ground - .2, Far, Ground - .02), wall.Hazy(ledge));
+        canvas.Fill(wall.Box(Near, FirstFloor - .34, Far, FirstFloor - .2), Shade, .32);
+        canvas.Fill(wall.Box(Near, FirstFloor - .2, Far, FirstFloor - .02), wall.Hazy(ledge));
         canvas.Fill(wall.Box(Near, Height - .95, Far, Height - .4), Shade, .32);
         if (Near < 30)
             canvas.Fill(wall.On(Brackets()), wall.Hazy(ledge), .8);

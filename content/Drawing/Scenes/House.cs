@@ -8,8 +8,8 @@ namespace Drawing.Scenes;
 /// It reaches from the distance `Near` to `Far`.
 public sealed partial record House(double X, double Near, double Far, double Height, int Floors, string Color)
 {
-    /// The height of the shops, above which the floors begin.
-    const double Ground = 3.7;
+    /// The height at which the floors above the shop begin.
+    const double FirstFloor = 3.7;
 
     /// So many of the windows have light: 0 is none, 1 all.
     public double Lit { get; init; } = .4;
@@ -82,11 +82,11 @@ public sealed partial record House(double X, double Near, double Far, double Hei
     {
         var inRow = Math.Max(2, (int)((Far - Near) / 2.2));
         double width = (Far - Near) / inRow,
-            height = (Height - Ground - .5) / Floors;
+            height = (Height - FirstFloor - .5) / Floors;
         return from floor in Enumerable.Range(0, Floors)
             from i in Enumerable.Range(0, inRow)
             let near = Near + i * width
-            let bottom = Ground + floor * height
+            let bottom = FirstFloor + floor * height
             select new Window(near + width * .24, near + width * .76, bottom + height * .2, bottom + height * .84, HasArches);
     }
 

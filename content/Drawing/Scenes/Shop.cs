@@ -13,13 +13,11 @@ public sealed record Shop(double X, double Near, double Far, string Color)
     public void Draw(Canvas canvas, Camera camera, Chance chance)
     {
         var wall = camera.Wall(X);
-        canvas.Fill(Glass(camera), wall.Hazy("#FFC87A", .6));
+        canvas.Fill(wall.Box(Near, Sill, Far, 2.6), wall.Hazy("#FFC87A", .6));
         canvas.Fill(wall.On(Goods(chance)), wall.Hazy("#A24A5E"), .6);
         DrawFrame(canvas, wall);
         DrawAwning(canvas, camera);
     }
-
-    public Shape Glass(Camera camera) => camera.Wall(X).Box(Near, Sill, Far, 2.6);
 
     /// Vases, boxes, hats on stands, and parcels, in a row.
     IEnumerable<Shape> Goods(Chance chance)

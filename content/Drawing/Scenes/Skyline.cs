@@ -3,13 +3,20 @@ namespace Drawing.Scenes;
 public static class Skyline
 {
     /// The outline of distant houses, which stand side by side on the height `ground`. Some have a chimney.
-    public static Polygon Of(Chance chance, double left, double right, double ground, (int, int) width, (int, int) height)
+    public static Polygon Of(
+        Chance chance,
+        double left,
+        double right,
+        double ground,
+        (int Least, int Most) width,
+        (int Least, int Most) height
+    )
     {
         List<Corner> corners = [(left, ground)];
         for (var x = left; x < right; )
         {
-            var end = x + chance.Whole(width.Item1, width.Item2);
-            var top = ground - chance.Whole(height.Item1, height.Item2);
+            var end = x + chance.Whole(width.Least, width.Most);
+            var top = ground - chance.Whole(height.Least, height.Most);
             corners.AddRange((x, top), (end, top));
             if (chance.Says(.2))
                 corners.AddRange((end, top - 14), (end + 6, top - 14), (end + 6, top));

@@ -23,24 +23,29 @@ public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector
     /// A colour that gets lost in the haze with the distance. If `part` is below 1, the haze takes less of it, as of lights.
     public Paint Hazy(Color color, double part = 1)
     {
-        if (right.Z == 0 && up.Z == 0)
+        var facesCamera = right.Z == 0 && up.Z == 0;
+        if (facesCamera)
             return camera.Haze.Over(color, origin.Z, part);
+        // From where the haze begins to where everything vanishes
         var (x, y) = camera.At(origin.X, up == Vector3.UnitY ? camera.Eye : origin.Y, camera.Haze.Start);
         return Paint.Fade(x, y, camera.X, camera.Y, camera.Haze.Stops(color, part));
     }
 
+    /// Puts shapes from this surface into the picture.
     SKMatrix View
     {
         get
         {
-            var middle = Seen(origin - (float)camera.Eye * Vector3.UnitY);
+            var eye = (float)camera.Eye * Vector3.UnitY;
             Vector3 x = Seen(right),
-                y = Seen(up);
-            return new(x.X, y.X, middle.X, x.Y, y.Y, middle.Y, x.Z, y.Z, middle.Z);
+                y = Seen(up),
+                start = Seen(origin - eye);
+            return new(x.X, y.X, start.X, x.Y, y.Y, start.Y, x.Z, y.Z, start.Z);
         }
     }
 
-    /// The place in the picture, multiplied with the distance.
+    /// Where something is in the picture that is so far from the camera's eye. Both coordinates must still be divided by the
+    /// distance, which is the third one.
     Vector3 Seen(Vector3 way) =>
         new((float)(camera.X * way.Z + camera.Focal * way.X), (float)(camera.Y * way.Z - camera.Focal * way.Y), way.Z);
 }

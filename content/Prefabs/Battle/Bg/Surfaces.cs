@@ -12,10 +12,11 @@ sealed class SolidAttribute(string place) : Attribute
 
 static class Surfaces
 {
-    /// The width and the height of the picture's part for which one sign stands.
+    /// So many units of the picture become one pixel.
     const int Cell = 20;
 
-    /// Draws what is solid with very few pixels, and writes a line for each row of them: # is solid. The game reads this file.
+    /// Draws what is solid with very few pixels, and writes a text for each row of them, in which # is solid. The game reads
+    /// this file (`SurfaceCollider`).
     [Json("surfaces")]
     static object All(Marked<SolidAttribute>[] places) =>
         places.ToDictionary(place => place.Mark.Place, place => Rows(place.Draw));

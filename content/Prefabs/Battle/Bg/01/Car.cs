@@ -30,12 +30,10 @@ static class Car
     {
         canvas.Stroke("M-88,-92 H88", Light, 3, .5);
         canvas.Stroke("M-95,-38 H95", Ink, 3);
-        foreach (var mirrored in new[] { false, true })
-            using (canvas.At(0, 0, mirrored: mirrored))
-            {
-                canvas.Inked("M84,-80 H52 V-62 H86 Z", "#FF5A4A", light: "M84,-78 H72 V-72 H84 Z");
-                canvas.Inked(Box(52, -18, 86, 6).Soft(4), "#241C46", 3);
-            }
+        foreach (var lamp in Both("M84,-80 H52 V-62 H86 Z"))
+            canvas.Inked(lamp, "#FF5A4A", light: Together(Both(Box(72, -78, 84, -72))));
+        foreach (var tyre in Both(Box(52, -18, 86, 6).Soft(4)))
+            canvas.Inked(tyre, "#241C46", 3);
         canvas.Inked(Box(-27, -64, 27, -46), "#F7EAD0", 3.5);
         canvas.Stroke("M-18,-55 H-8 M-3,-55 H3 M8,-55 H18", "#8A6A8E", 4);
         canvas.Inked(Box(-98, -36, 98, -20), "#8D88CF", shade: Box(-98, -27, 98, -18), light: Box(-94, -34, 94, -31));

@@ -8,7 +8,8 @@ static partial class ShopStreet
     const double Left = -Street.Wall;
     const double Right = Street.Wall;
 
-    /// On each side of the street, the houses that are farther away come first, because the nearer ones cover them.
+    /// Each house has its side, the distances at which it begins and ends, its height, its floors and its colour. On each side
+    /// those that are farther away come first, because the nearer ones cover them.
     static readonly House[] s_houses =
     [
         new(Left, 52, 80, 14, 4, "#8A5A96") { Lit = .3, Chimneys = 1.2 },
@@ -93,7 +94,7 @@ static partial class ShopStreet
 
     static Garland[] Garlands =>
         [
-            new(s_camera.At(Left, 9.6, 14), s_camera.At(Right, 9.1, 16), 80, 8, 9),
-            new(s_camera.At(Left, 7.4, 25), s_camera.At(Right, 8, 27), 40, 8, 5),
+            new(s_camera.At(Left, 9.6, 14), s_camera.At(Right, 9.1, 16), Sag: 80, Count: 8, Size: 9),
+            new(s_camera.At(Left, 7.4, 25), s_camera.At(Right, 8, 27), Sag: 40, Count: 8, Size: 5),
         ];
 }

@@ -45,12 +45,10 @@ static partial class Harbour
     static void Crab(Canvas canvas)
     {
         canvas.Stroke("M-13,6 q-14,2 -15,14 M-15,0 q-16,0 -20,12 M14,6 q8,4 8,12", Ink, 8);
-        foreach (var mirrored in new[] { true, false })
-            using (canvas.At(0, 0, mirrored: mirrored))
-            {
-                canvas.Outlined("M16,-8 Q27,-14 25,-20", Red, 5, 3.5);
-                canvas.Inked("M22,-18 C14,-24 18,-36 24,-40 L27,-30 L35,-38 C40,-32 34,-20 28,-16 Z", Red, 5.5);
-            }
+        foreach (var arm in Both("M16,-8 Q27,-14 25,-20"))
+            canvas.Outlined(arm, Red, 5, 3.5);
+        foreach (var claw in Both("M22,-18 C14,-24 18,-36 24,-40 L27,-30 L35,-38 C40,-32 34,-20 28,-16 Z"))
+            canvas.Inked(claw, Red, 5.5);
         canvas.Inked(
             "M-20,0 C-20,-15 20,-15 20,0 C20,13 -20,13 -20,0 Z",
             Red,

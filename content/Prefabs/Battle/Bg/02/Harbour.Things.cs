@@ -28,7 +28,10 @@ static partial class Harbour
 
     /// The lights of a party, from the home in the container to a pole.
     static Garland Party =>
-        new(s_camera.At(-5, 2.75, 11.8), s_camera.At(-3.35, 4.1, 17.5), 26, 9, 6) { Colors = ["#FFF4CC", "#FFB0A0", "#B6FFF0"] };
+        new(s_camera.At(-5, 2.75, 11.8), s_camera.At(-3.35, 4.1, 17.5), Sag: 26, Count: 9, Size: 6)
+        {
+            Colors = ["#FFF4CC", "#FFB0A0", "#B6FFF0"],
+        };
 
     static void Things(Canvas canvas)
     {
@@ -59,12 +62,10 @@ static partial class Harbour
     {
         canvas.Outlined("M0,-12 V-560 M-56,-548 H56", "#6A62B4", 5, 4);
         canvas.Inked("M-18,0 L-12,-40 H12 L18,0 Z", "#5D55A6", shade: "M2,-44 H22 V4 H-4 Z");
-        foreach (var mirrored in new[] { true, false })
-            using (canvas.At(0, 0, mirrored: mirrored))
-            {
-                canvas.Inked("M30,-560 H76 L82,-536 H24 Z", "#4A4292");
-                canvas.Stroke("M32,-534 H74", "#FFF6CF", 6);
-            }
+        foreach (var shade in Both("M30,-560 H76 L82,-536 H24 Z"))
+            canvas.Inked(shade, "#4A4292");
+        foreach (var light in Both("M32,-534 H74"))
+            canvas.Stroke(light, "#FFF6CF", 6);
     }
 
     /// A post for the ropes of ships.

@@ -108,12 +108,14 @@ static partial class Harbour
         canvas.Fill(Together(waves), "#FFD9B8", .42);
     }
 
+    /// Places by chance. X goes over the whole picture, and the other numbers from 0 to 1.
     static IEnumerable<(double X, double Y, double Size)> Scattered(int count, int seed)
     {
         var chance = new Chance(seed);
         return Enumerable.Range(0, count).Select(_ => (chance.Between(0, 1200), chance.Between(0, 1), chance.Between(0, 1)));
     }
 
+    /// The glow of the lamp at the quay, of the home in the container, of the party, and of the lighthouse.
     [Layer("02/light")]
     static void Lights(Canvas canvas)
     {

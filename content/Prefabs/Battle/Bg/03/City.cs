@@ -26,14 +26,22 @@ static class City
     }
 
     /// A row of towers on the height `ground` of the picture. They are lower in the middle, where the opponent stands.
-    static void Towers(Canvas canvas, Chance chance, double left, double right, double ground, (int, int) height, string color)
+    static void Towers(
+        Canvas canvas,
+        Chance chance,
+        double left,
+        double right,
+        double ground,
+        (int Least, int Most) height,
+        string color
+    )
     {
         List<Shape> towers = [],
             windows = [];
         for (var x = left; x < right; x += chance.Of(-6, 0, 10))
         {
             var width = chance.Whole(40, 84);
-            var top = ground - chance.Whole(height.Item1, height.Item2) * (.6 + .6 * Math.Abs(x + width / 2 - 600) / 540);
+            var top = ground - chance.Whole(height.Least, height.Most) * (.6 + .6 * Math.Abs(x + width / 2 - 600) / 540);
             var tip = chance.Says(.3) ? 16 : 0;
             towers.Add(Corners((x, ground), (x, top), (x + width / 2, top - tip), (x + width, top), (x + width, ground)));
             for (var y = top + 12; y < 800; y += 15)

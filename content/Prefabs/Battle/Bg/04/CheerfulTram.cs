@@ -34,13 +34,13 @@ sealed record CheerfulTram() : Tram(-1, 10.6, 21.6, "#E4574F", "#FFF0D8", "#F2C4
         base.DrawFront(canvas);
         Windscreen(canvas, "#FFE6B0", "#F2A86A");
         Line(canvas, "#FFD36B");
-        foreach (var mirrored in new[] { true, false })
-            using (canvas.At(0, 0, mirrored: mirrored))
-            {
-                canvas.Inked(Circle(56, -112, 25), "#FFF6CF", 5);
-                canvas.Fill(Circle(56, -112, 15), "#FFE08A");
-                canvas.Stroke("M34,-140 Q52,-150 80,-146", Ink, 5);
-            }
+        foreach (var x in new[] { -56, 56 })
+        {
+            canvas.Inked(Circle(x, -112, 25), "#FFF6CF", 5);
+            canvas.Fill(Circle(x, -112, 15), "#FFE08A");
+        }
+        foreach (var brow in Both("M34,-140 Q52,-150 80,-146"))
+            canvas.Stroke(brow, Ink, 5);
         canvas.Stroke("M-26,-82 Q0,-66 26,-82", Ink, 5);
         Bumper(canvas, Steel);
     }
