@@ -15,11 +15,6 @@ static partial class FirstPerson
         from layer in gun.Layers.Union(gun.Movements.Values.SelectMany(part => part.Frames.Concat(part.Empty)))
         select Picture($"{gun.Look}_{layer}", canvas => Draw(canvas, gun, layer));
 
-    /// All layers together. The game doesn't use these pictures. They are for you to look at.
-    [Pictures]
-    static IEnumerable<Recipe> Whole() =>
-        Gun.All.Select(gun => Picture($"{gun.Look}", canvas => Array.ForEach(gun.Layers, layer => Draw(canvas, gun, layer))));
-
     public static Recipe Picture(string name, Action<Canvas> draw) => new($"First/{name}", Width, Height, draw);
 
     static void Draw(Canvas canvas, Gun gun, string layer)

@@ -12,7 +12,6 @@ static class PicturePlan
     [
         .. new (string, string, float)[]
         {
-            (@"^Textures/Weapon/First/\d+$", "", 0),   // whole guns, of which the game uses only the layers
             (@"^Textures/Weapon/First/(\d+)_", "gun_$1", 1),
             ("^Textures/Launcher/icon", "", 0),   // IconFile writes it into a file of its own
             ("^Textures/Launcher/", "launcher", 1),
