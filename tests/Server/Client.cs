@@ -120,15 +120,15 @@ sealed class Client : IDisposable
     }
 
     /// <summary>
-    /// Takes the next step in the brawl. A round against a machine player is won at once. Returns true when the opponent is a person.
+    /// Takes the next step in the brawl. A round against a machine player ends at once. Returns true when the opponent is a person.
     /// </summary>
-    public bool MeetsAPersonInBrawl()
+    public bool MeetsAPersonInBrawl(BattleResultType result = BattleResultType.Win)
     {
         var info = Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo");
         if (info.playerStatus == ServerBrawlPlayerStatus.Matching) info = Call("brawl_doMatch").Get<ServerBrawlInfo>("brawlInfo");
         if (info.playerStatus != ServerBrawlPlayerStatus.Fighting) return false;
         if (info.targetUid != -1) return true;
-        Call("brawl_endFightWithAI", ("result", (int)BattleResultType.Win), ("hp", 100), ("propList", new List<int>()));
+        Call("brawl_endFightWithAI", ("result", (int)result), ("hp", 100), ("propList", new List<int>()));
         return false;
     }
 

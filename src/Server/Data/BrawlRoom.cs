@@ -16,6 +16,9 @@ sealed class BrawlRoom
     public int size;
     public List<BrawlMember> members = [];
 
+    /// <summary>How many rounds have begun.</summary>
+    public int rounds;
+
     /// <summary>The fights of the current round.</summary>
     public List<BrawlPair> pairs = [];
     public long roundStart;
@@ -58,6 +61,7 @@ sealed class BrawlRoom
     /// </summary>
     public void BeginRound(Random random, long now)
     {
+        rounds++;
         roundStart = now;
         var left = Left.Where(m => !walkovers.Contains(m.uid)).OrderBy(_ => random.Next()).ToList();
         walkovers.Clear();

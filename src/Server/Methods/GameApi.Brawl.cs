@@ -47,10 +47,11 @@ sealed partial class GameApi
     {
         var (seat, room) = In(ServerBrawlPlayerStatus.Matching, ServerBrawlPlayerStatus.Fighting);
         if (seat.info.playerStatus == ServerBrawlPlayerStatus.Matching) FindOpponent(seat, room);
-        if (room.FightOf(p.uid) is { } fight) TellOpponent(seat, room.Member(fight.OpponentOf(p.uid)), fight);
+        var fight = room.FightOf(p.uid);
+        if (fight != null && seat.info.playerStatus == ServerBrawlPlayerStatus.Fighting) TellOpponent(seat, room.Member(fight.OpponentOf(p.uid)), fight);
         else
         {
-            bool waits = seat.info.playerStatus == ServerBrawlPlayerStatus.Matching;
+            bool waits = fight == null && seat.info.playerStatus == ServerBrawlPlayerStatus.Matching;
             Tell("fightMatchInfo", new ServerFightMatchInfo
             {
                 matchStatus = waits ? ServerFightMatchInfo.Status.Matching : ServerFightMatchInfo.Status.None,

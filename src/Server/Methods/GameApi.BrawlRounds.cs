@@ -165,6 +165,11 @@ sealed partial class GameApi
             BeginRound(room);
         }
         if (room.FightOf(p.uid) is not { } fight) return;
+        if (seat.info.round < room.rounds - 1)
+        {
+            seat.info.round = room.rounds - 1;   // there was no opponent in the last round. The game first shows the number of this one, then asks again
+            return;
+        }
         server.Brawls.Leave(p.uid);
         long rival = fight.OpponentOf(p.uid);
         seat.info.targetUid = room.Member(rival).IsMachine ? -1 : rival;

@@ -341,6 +341,38 @@ public sealed class PlayedBrawlTests
         Assert.True(Info.hp >= health);
     }
 
+    /// <summary>
+    /// Three people are in a brawl. One is out after a draw, and one doesn't come to the semi-final. So the player has no opponent until the final.
+    /// </summary>
+    [Fact]
+    public void WhoHasNoOpponentInTheSemiFinalReadsThatItsTheFinal()
+    {
+        using var game = new PlayedGame();
+        using Client late = new(game.Servers), drawn = new(game.Servers);
+        game.Click("BrawlBtn");
+        game.Run.Wait(() => Info is { playerStatus: ServerBrawlPlayerStatus.Joining, brawlId: not "" });
+        foreach (var (other, name) in new[] { (late, "late"), (drawn, "drawn") })
+        {
+            other.LoginAsGuest(name);
+            Assert.Equal(Info.brawlId, other.Call("brawl_doJoin").Get<ServerBrawlInfo>("brawlInfo").brawlId);
+        }
+        game.Click("Offer1");
+        game.Run.Wait(() =>
+        {
+            late.MeetsAPersonInBrawl();
+            drawn.MeetsAPersonInBrawl(BattleResultType.Draw);
+            return PlayedGame.Fight!.FightStatus == FightStatus.kFighting && RoundsOf(late) + RoundsOf(drawn) == 2;
+        }, 60);
+        Win(game, lockedSkills: 2);
+        game.Click("Offer1");
+        game.Run.Wait(() => Title() == App.LocalizeManager.GetText("brawl_round_title", 3), 60);
+        NextRound(game);
+        Assert.Null(Title());   // the page mustn't cover the fight
+
+        static int RoundsOf(Client other) => other.Call("brawl_getInfo").Get<ServerBrawlInfo>("brawlInfo").round;
+        static string? Title() => SceneObject.FindComponents<BrawlRoundStartUI>().SingleOrDefault()?.m_TxtRound.m_Labels[0].Text;
+    }
+
     /// <summary>Gun, health and buttons stayed until the next choice. In a final they shone through the champion's page.</summary>
     [Fact]
     public void WhoseOpponentLeavesTheRoundSeesNothingOfTheFightAnyMore()

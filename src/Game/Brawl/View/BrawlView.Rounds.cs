@@ -57,6 +57,7 @@ public sealed partial class BrawlView
         public override void OnEnter(BrawlModel model)
         {
             ShowThenEnd(BrawlPages.RoundStart, PageTime);
+            if (App.GameUIManager.isUIShow(BrawlPages.Matching)) PopCovered(BrawlPages.Matching);   // there was no opponent in the last round
             BattleView?.HandleViewAction(new BattleViewActionBrawlSubTransparentWP());
             m_BrawlView.ShowBroadcast();
         }
