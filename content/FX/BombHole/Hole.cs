@@ -27,10 +27,10 @@ static class Hole
     }
 
     /// It still glows in the hole.
-    [Sprite("glow", 220, 110, Y = 61)]
+    [Sprite("glow", 220, 110)]
     static void Glow(Canvas canvas)
     {
-        using var ground = canvas.Plane((0, 0), (1, 0), (0, .42));
+        using var ground = canvas.Plane((0, 6), (1, 0), (0, .42));
         canvas.Halo(0, 0, 98, Flame, .95);
         canvas.Halo(0, 0, 58, Spark, .95);
     }
