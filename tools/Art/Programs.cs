@@ -18,6 +18,7 @@ sealed class Programs(MadeFolder made)
         (typeof(AssetAttribute), SoundMethods.PiecesOf),
     ];
 
+    readonly CodeDigests m_Digests = new();
     readonly ConcurrentBag<string> m_Errors = [];
 
     /// <summary>The authors' mistakes, written like those that the compiler finds.</summary>
@@ -28,14 +29,8 @@ sealed class Programs(MadeFolder made)
 
     public void Run(IEnumerable<Type> types)
     {
-        var digests = new CodeDigests();
-        var jobs = (from type in types from method in type.GetMethods(Own) from kind in s_kinds where method.IsDefined(kind.Mark)
-            let digest = digests.Of([kind.PiecesOf.Method, method, .. MarkedMethods.UsedBy(method)], Tables.UsedBy(method))
-            from job in JobsOf(method, kind.PiecesOf, digest) select job).ToLookup(job => job.Path);
-        foreach (var (job, again) in jobs.SelectMany(same => same.Skip(1), (same, again) => (same.First(), again)))
-            Complain(again.Method, job.Path, $"{job.Method.DeclaringType}.{job.Method.Name} makes this file, too");
-        foreach (var job in jobs.Select(same => same.First()).Where(job => job.Make != null && job.Path.EndsWith(Recording.Ending, StringComparison.Ordinal)))
-            if (!PicturePlan.Knows(job.Path[..^Recording.Ending.Length])) Complain(job.Method, job.Path, PicturePlan.Missing);
+        var jobs = types.SelectMany(type => type.GetMethods(Own)).SelectMany(JobsOf).ToLookup(job => job.Path);
+        foreach (var same in jobs) Check([.. same]);
         // Music comes first in this order, because it takes longest.
         var inOrder = jobs.Select(same => same.First()).OrderBy(job => job.Path, StringComparer.Ordinal);
         Partitioner.Create(inOrder, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(job =>
@@ -45,10 +40,22 @@ sealed class Programs(MadeFolder made)
         });
     }
 
-    IReadOnlyList<Job> JobsOf(MethodInfo method, Func<MethodInfo, IEnumerable<Piece>> piecesOf, string digest)
+    List<Job> JobsOf(MethodInfo method)
     {
-        if (made.Find(digest) is { Count: > 0 } old) return [.. old.Select(path => new Job(path, method, digest, null))];
-        return Try(method, $"{Piece.FolderOf(method)}", () => piecesOf(method).Select(piece => new Job(piece.PathFrom(method), method, digest, piece.Make)).ToList()) ?? [];
+        var (mark, piecesOf) = Array.Find(s_kinds, kind => method.IsDefined(kind.Mark));
+        if (mark == null) return [];
+        string digest = m_Digests.Of([piecesOf.Method, method, .. MarkedMethods.UsedBy(method)], Tables.UsedBy(method));
+        return made.Find(digest) is { Count: > 0 } old ? [.. old.Select(path => new Job(path, method, digest, null))]
+            : Try(method, $"{Piece.FolderOf(method)}", () => piecesOf(method).Select(piece => new Job(piece.PathFrom(method), method, digest, piece.Make)).ToList()) ?? [];
+    }
+
+    /// <param name="jobs">All that make the same file. There should be only one.</param>
+    void Check(Job[] jobs)
+    {
+        string path = jobs[0].Path;
+        foreach (var again in jobs.Skip(1)) Complain(again.Method, path, $"{jobs[0].Method.DeclaringType}.{jobs[0].Method.Name} makes this file, too");
+        if (jobs[0].Make != null && path.EndsWith(Recording.Ending, StringComparison.Ordinal) && !PicturePlan.Knows(path[..^Recording.Ending.Length]))
+            Complain(jobs[0].Method, path, PicturePlan.Missing);
     }
 
     T? Try<T>(MethodInfo method, string path, Func<T> run) where T : class

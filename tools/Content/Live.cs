@@ -7,7 +7,10 @@ static class Live
     /// <summary>Nothing happens until no file has changed for this time, because editors write a file in several steps.</summary>
     const int QuietMilliseconds = 60;
 
-    /// <summary>Calls <paramref name="pack"/> after each change, until the game has ended. It's told whether programs were saved.</summary>
+    /// <summary>
+    /// Calls <paramref name="pack"/> after each change, until the game has ended. It's told whether programs must run first: when one was saved, or a
+    /// table, because programs can read tables.
+    /// </summary>
     public static void Follow(Action<bool> pack)
     {
         var saved = new BlockingCollection<string>();
@@ -19,7 +22,7 @@ static class Live
         while (saved.TryTake(out var file, Timeout.Infinite))
         {
             bool withPrograms = false;
-            do withPrograms |= file.EndsWith(".cs", StringComparison.Ordinal);
+            do withPrograms |= file.EndsWith(".cs", StringComparison.Ordinal) || Path.GetFileName(Path.GetDirectoryName(file)) == "Config";
             while (saved.TryTake(out file, QuietMilliseconds));
             try { pack(withPrograms); }
             catch (Exception e)   // perhaps an editor still has a file open; it will be saved once more
