@@ -25,7 +25,7 @@ static class Avatar
     /// The pictures of a skin for each slot, with the places of their middles, and the slots that it covers.
     static object Skin(IEnumerable<FigurePicture> pictures)
     {
-        var slots = pictures.GroupBy(picture => Skeleton.SlotOf(picture.Name)).ToList();
+        var slots = pictures.GroupBy(picture => picture.Slot).ToList();
         return new
         {
             From = pictures.First().Folder,

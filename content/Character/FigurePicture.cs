@@ -19,6 +19,7 @@ sealed class FigurePicture(string skin, string folder, string name, Action<Canva
     public string Skin => skin;
     public string Folder => folder;
     public string Name => name;
+    public Skeleton.Slot Slot => Skeleton.SlotOf(name)!;
 
     /// The slots that show nothing while this picture is worn. Skeleton.cs says what every picture in a slot covers.
     public string[] Covers { get; init; } = [];
@@ -52,6 +53,8 @@ abstract class FigurePictureAttribute(string name) : PictureAttribute(name, 0, 0
 
     public IEnumerable<FigurePicture> Pictures(Draw draw)
     {
+        if (Skeleton.SlotOf(Name) == null)
+            throw new ArgumentException($"{Name} doesn't begin with the name of a slot");
         return PicturesBy(Mirrored ? DrawMirrored : draw);
 
         void DrawMirrored(Canvas canvas, object[] values)

@@ -112,11 +112,11 @@ static class Skeleton
 
     /// The slots that show nothing while these pictures are worn.
     public static IEnumerable<string> CoveredBy(IEnumerable<FigurePicture> pictures) =>
-        pictures.SelectMany(picture => picture.Covers.Append(SlotOf(picture.Name).Covers)).OfType<string>().Distinct();
+        pictures.SelectMany(picture => picture.Covers.Append(picture.Slot.Covers)).OfType<string>().Distinct();
 
-    public static Slot SlotOf(string picture) =>
-        Slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length)
-        ?? throw new ArgumentException($"{picture} doesn't begin with the name of a slot");
+    /// The slot in which a picture of this name shows, or null.
+    public static Slot? SlotOf(string picture) =>
+        Slots.Where(slot => $"{picture}_".StartsWith($"{slot.Name}_")).MaxBy(slot => slot.Name.Length);
 
     /// Draws on a bone while the figure stands still, with the feet at 0, 0. Its arms are a little apart from the body.
     public static void DrawOn(string name, Canvas canvas, Action<Canvas> draw)

@@ -19,10 +19,10 @@ sealed class Programs(MadeFolder made)
     ];
 
     readonly CodeDigests m_Digests = new();
-    readonly ConcurrentBag<string> m_Errors = [];
+    readonly ConcurrentBag<string> m_Errors = [], m_Consequences = [];
 
     /// <summary>The authors' mistakes, written like those that the compiler finds.</summary>
-    public IEnumerable<string> Errors => m_Errors.Order(StringComparer.Ordinal);
+    public IEnumerable<string> Errors => (m_Errors.IsEmpty ? m_Consequences : m_Errors).Order(StringComparer.Ordinal);
 
     /// <summary>A file that a method makes, or has already made: then there is nothing to do.</summary>
     sealed record Job(string Path, MethodInfo Method, string Digest, Func<byte[]>? Make);
@@ -69,9 +69,12 @@ sealed class Programs(MadeFolder made)
         }
     }
 
+    /// <summary>Mistakes that an attribute finds are those of the marked method.</summary>
     static bool IsInContent(StackFrame frame) =>
-        frame.GetMethod()?.DeclaringType is { Namespace: not (null or nameof(Drawing)) } && frame.GetFileName() != null;
+        frame.GetMethod()?.DeclaringType is { Namespace: not (null or nameof(Drawing)) } type && frame.GetFileName() != null
+            && !(type.DeclaringType ?? type).IsAssignableTo(typeof(Attribute));
 
+    /// <summary>A method that needs others fails because of their mistakes, too.</summary>
     void Complain(MethodInfo method, string path, string what, StackFrame? where = null) =>
-        m_Errors.Add($"{(where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})")}: error ART: {path}: {what}");
+        (MarkedMethods.UsedBy(method).Any() ? m_Consequences : m_Errors).Add($"{(where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})")}: error ART: {path}: {what}");
 }

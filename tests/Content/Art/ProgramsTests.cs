@@ -23,6 +23,7 @@ public sealed class ProgramsTests : IDisposable
     [InlineData(typeof(Textures.Common.WrongValues), "double size", "Textures/Common/bell", "(Canvas, Double), but gets (Canvas, String)")]
     [InlineData(typeof(Textures.Common.NotStatic), "Bell", "Textures/Common/bell", "static")]
     [InlineData(typeof(Textures.Common.WithoutCanvas), "Bell", "Textures/Common/bell", "takes (), but gets (Canvas)")]
+    [InlineData(typeof(Character.WrongId), "Hat", "Character", "7 isn't the id")]
     [InlineData(typeof(Nowhere.Lost), "Bell", "Nowhere/bell", "PicturePlan.cs")]
     public void AMistakeNamesFileLineAndPicture(Type type, string inLine, string picture, string what)
     {
@@ -83,5 +84,13 @@ namespace Nowhere
     static class Lost
     {
         [Picture("bell", 9, 9)] static void Bell(Canvas canvas) { }
+    }
+}
+
+namespace Character
+{
+    static class WrongId
+    {
+        [Worn(7, "hat")] static void Hat(Canvas canvas) { }
     }
 }
