@@ -41,7 +41,7 @@ sealed class Thunderjug : Gun
         },
     ];
 
-    /// Where the barrel's axis is
+    /// The height of the barrel's axis.
     const double Axis = 5.2;
 
     Color Iron, Brass, Wood, Lightning, Shells;
