@@ -24,6 +24,7 @@ public sealed class ProgramsTests : IDisposable
     [InlineData(typeof(Textures.Common.NotStatic), "Bell", "Textures/Common/bell", "static")]
     [InlineData(typeof(Textures.Common.WithoutCanvas), "Bell", "Textures/Common/bell", "takes (), but gets (Canvas)")]
     [InlineData(typeof(Character.WrongId), "Hat", "Character", "7 isn't the id")]
+    [InlineData(typeof(Textures.Common.UnknownTable), "All", "Textures/Common", "/Config/bells.json")]
     [InlineData(typeof(Nowhere.Lost), "Bell", "Nowhere/bell", "PicturePlan.cs")]
     public void AMistakeNamesFileLineAndPicture(Type type, string inLine, string picture, string what)
     {
@@ -70,6 +71,11 @@ namespace Textures.Common
     static class WithoutCanvas
     {
         [Picture("bell", 9, 9)] static void Bell() { }
+    }
+
+    static class UnknownTable
+    {
+        [Pictures] static IEnumerable<Recipe> All(Dictionary<string, object> bells) => [];
     }
 
     static class Several
