@@ -28,6 +28,7 @@ static class Things
         canvas.Shoulders("#5A5FB8", () => canvas.Stroke("M-26,20 V110 M26,20 V110", "#3A3F88", 6));
         canvas.Flat(Box(-30, 40, 30, 66), "#4A4590", 7);
         canvas.Stroke("M-30,53 H30", Ink, 5);
+        // Aerial
         canvas.Stroke("M0,-92 V-104", Ink, 12);
         canvas.Halo(0, -108, 20, "#FFB072");
         canvas.Part(Circle(0, -108, 11), "#FF8A5C", shadow: 0, light: 0);
@@ -39,6 +40,7 @@ static class Things
         canvas.Stroke(Together(Both("M18,-30 C22,-48 40,-48 44,-30")), Shine, 11);
         canvas.Stroke("M-18,-8 Q0,8 18,-8", Shine, 9);
         canvas.Fill("M-58,-66 L-26,-68 L-52,-30 L-58,-32 Z", White, .25);
+        // A crack in the screen
         canvas.Stroke("M66,-54 L50,-48 L56,-38 L44,-32", "#DCD9FF", 4);
 
         // Paper comes out of a slit
@@ -95,6 +97,7 @@ static class Things
     static void Wick(Canvas canvas)
     {
         const string Folds = "#B8304A";
+        // Hook, and tassels at the lower end
         canvas.Stroke("M-10,-108 C-12,-124 10,-124 8,-108", Ink, 8);
         canvas.Halo(0, -16, 118, "#FFB07A", .5);
         canvas.Flat(Box(-40, 66, 40, 88).Soft(7), Violet, 8);
@@ -103,6 +106,7 @@ static class Things
         canvas.Flat(Box(-46, -108, 46, -86).Soft(7), Across(1, .2, "#6A66B8", Violet, Navy), 8);
 
         canvas.RoundEye(-28, -32, 27, look: (5, 4), line: 8);
+        // The closed eye, and brows
         canvas.Stroke("M18,-32 C30,-46 50,-44 60,-30 M-58,-66 C-44,-76 -20,-76 -8,-66 M22,-60 L58,-64", Ink, 9);
         canvas.Flat("M-62,10 C-30,22 30,22 62,8 C62,44 34,58 2,58 C-34,58 -60,44 -62,10 Z", "#7A1F3E", 8, inside: () =>
             canvas.Fill("M-70,2 L-44,12 L-34,28 L-24,16 L24,16 L34,28 L44,12 L70,0 V-10 H-70 Z", "#FFFAF0")

@@ -48,9 +48,11 @@ static class Coins
         Shape sack =
             "M-66,-42 C-40,-26 40,-26 66,-42 C104,0 116,48 104,90 Q98,108 78,108 H-78 Q-98,108 -104,90 C-116,48 -104,0 -66,-42 Z";
         canvas.Body(sack, Across("#EAB988", Linen, Seam), shadow: 12.5);
+        // The string that closes it
         canvas.Outlined("M-72,-36 C-40,-18 40,-18 72,-36", Red, 9, 6);
         canvas.Outlined("M40,-24 C60,-4 56,14 66,24 M40,-24 C76,-14 84,4 96,6", Red, 6, 4);
 
+        // A patch with a sunrise
         canvas.Part(Box(-48, 4, 36, 78).Soft(8), Cream, 7, light: 0);
         canvas.Stroke("M-42,-4 V10 M-18,-4 V10 M8,-4 V10 M32,-4 V10 M-30,84 V72 M-6,84 V72 M20,84 V72", Seam, 4);
         canvas.Stroke("M-54,20 H-40 M-54,46 H-40 M42,50 H28 M42,64 H28", Seam, 4);
@@ -75,6 +77,7 @@ static class Coins
     [Goods("coins4")]
     static void Bathtub(Canvas canvas)
     {
+        // Tap
         canvas.Outlined("M104,-6 V-62 C104,-84 72,-84 72,-64", Silver, 11, 6.5);
         canvas.Flat(Box(92, -44, 116, -32).Soft(4), Brass, 5);
         Heap(canvas, 30, (-62, -28, -20), (62, -28, 20), (-30, -48, 10), (30, -50, -12), (0, -62, 4), (-80, -10, 14));
@@ -86,6 +89,7 @@ static class Coins
             canvas.Part(foot, Golden, 7);
         canvas.Body("M-108,6 H108 C110,54 78,92 40,92 H-40 C-78,92 -110,54 -108,6 Z", Across(White, "#E6E3FF", "#A09AD8"), shadow: 11.5, light: 0);
         canvas.Flat(Box(-122, -6, 122, 16).Soft(11), Down(-6, 16, White, "#DCD9FF", Tin), 8);
+        // A reflection, and a seal with a sunrise
         canvas.Stroke("M-84,34 C-80,54 -64,68 -48,72", White, 9, .9);
         canvas.Fill(Circle(0, 52, 20), Amber);
         canvas.Stroke(Circle(0, 52, 20), Ink, 5);

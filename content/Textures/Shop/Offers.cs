@@ -64,8 +64,10 @@ static class Offers
         canvas.Evening(screen, -15, 14, 84);
         canvas.Fill("M-100,-60 H-30 L-84,90 H-100 Z", White, .14, inside: screen);
         canvas.Stroke(screen, Ink, 8);
+        // The sign for "play"
         canvas.Body(Corners((-42, -28), (28, 13), (-42, 54)).Soft(12), "#FFFAF0", shadow: 2.5, light: 0, dark: .25);
 
+        // Knobs and loudspeaker
         foreach (var (y, color) in new[] { (-32, Amber), (0, Mint) })
         {
             canvas.Part(Circle(90, y, 11), color, shadow: 0, light: 0);
