@@ -44,7 +44,7 @@ static class PlayerRules
         foreach (var (table, id, avatar, clothes) in set.Records.All<TblAiPlayerData>().Select(o => ("aiplayermodel", o.serverId, o.avatar, o.clothSetId))
             .Concat(set.Records.All<TblBrawlGuest>().Select(guest => ("brawlguest", guest.serverId, guest.avatar, guest.clothSetId))))
             set.Must(heads.First(head => head.serverId == avatar.ToString(CultureInfo.InvariantCulture)).index < 0 && clothes > 0,
-                table, $"{id}.avatar", "must be his own face, drawn from his clothSetId by Textures/Avatar/src/opponents.py: a player could have this one");
+                table, $"{id}.avatar", "must be his own face, drawn from his clothSetId by Textures/Avatar/Opponents.cs: a player could have this one");
         foreach (var head in heads)
         {
             set.Must(head.type is "USER_LEVELUP" or "PVP_WIN", "avatar", $"{head.serverId}.type", "must be USER_LEVELUP or PVP_WIN");
