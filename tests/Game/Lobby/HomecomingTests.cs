@@ -78,6 +78,17 @@ public sealed class HomecomingTests : IDisposable
         _game.Run.Wait(() => Press("BtnSkip") | FakePointer.Find("FightBtn") != null, 3);
     }
 
+    /// <summary>At levels 7 and 10 only further slots for skills and drones open. The page of the new level must name them, too.</summary>
+    [Theory]
+    [InlineData(7)]
+    [InlineData(10)]
+    public void ANewLevelSaysThatItOpensSlots(int level)
+    {
+        _game.ComeBack($$"""{ "user": { "userLevel": {{level - 1}} }, "resources": { "2001003": 5000 } }""");
+        _game.Run.Wait(() => SceneObject.Find("Celebration") != null, 20);
+        Assert.Equal(App.LocalizeManager.GetText("opened_slots"), SceneObject.Find("OpenedWords")!.GetComponent<Label>()!.Text);
+    }
+
     /// <summary>
     /// While the player presses "Fight!", a new level that is due must wait. It would cover the button before the finger leaves it.
     /// </summary>

@@ -24,9 +24,13 @@ public class LevelUnlockTarget : Component
     /// <summary>
     /// What the player unlocks by reaching a level: the texts (opened_brawlUnlockLevel and so on), each with the icon of the button that leads there.
     /// </summary>
-    public static IEnumerable<(string Words, string Sign)> OpenedAt(int level) => s_signs
-        .Where(way => (int)typeof(TblCommon).GetField(way.Key)!.GetValue(ConfigConst.GetCommonConfig())! == level)
-        .Select(way => (App.LocalizeManager.GetText("opened_" + way.Key), $"{Assets.Root}Textures/Common/{way.Value}.png"));
+    public static IEnumerable<(string Words, string Sign)> OpenedAt(int level)
+    {
+        var common = ConfigConst.GetCommonConfig();
+        var opened = s_signs.Where(way => (int)typeof(TblCommon).GetField(way.Key)!.GetValue(common)! == level);
+        if (common.skillUnlockOrder.ContainsValue(level) || common.droneUnlockOrder.ContainsValue(level)) opened = opened.Append(new("slots", "lobby_gear"));
+        return opened.Select(way => (App.LocalizeManager.GetText("opened_" + way.Key), $"{Assets.Root}Textures/Common/{way.Value}.png"));
+    }
 
     static readonly Dictionary<string, string> s_signs = new()
     {
