@@ -84,6 +84,37 @@ public sealed class SavedGameTests : IDisposable
         Assert.Equal(0L, client.Header["errCode"]);
     }
 
+    /// <summary>
+    /// Ann has more stars than Bob and plays each season. When he comes back two seasons later, he must still be behind her, because he is paid for his
+    /// place. In an old file, only her own state tells of that season.
+    /// </summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoMissesASeasonFindsTheOthersWhereTheyWere(bool isOldFile)
+    {
+        const long season = 29 * 86_400_000L;
+        long begun;
+        using (var client = new Client(m_Folder))
+        {
+            begun = client.Now;
+            client.LoginAsGuest("bob");
+            client.Duel(BattleResultType.Win);
+            client.LoginAsGuest("ann");
+            for (int i = 0; i < 2; i++) client.Duel(BattleResultType.Win);
+            client.Now += season;
+            client.Duel(BattleResultType.Win);
+        }
+        if (isOldFile) Disk("DROP TABLE season");
+        using var later = new Client(m_Folder) { Now = begun + 2 * season };
+        later.LoginAsGuest("ann");
+        long ann = later.Uid;
+        later.LoginAsGuest("bob");
+        var rows = later.Call("prestige_rankList").Get<ServerPrestigeRankInfo>("prestigeRankInfo").lastRankList!;
+        int hers = rows.FindIndex(row => row.uid == ann), his = rows.FindIndex(row => row.uid == later.Uid);
+        Assert.Equal((2, 1, true), (rows[hers].power, rows[his].power, hers < his));
+    }
+
     /// <summary>A second server in the same folder must not start, because it would overwrite what players have earned on the first one.</summary>
     [Fact]
     public void ASecondServerInTheSameFolderSaysSo()

@@ -18,9 +18,8 @@ sealed class PlayerStore : IDisposable
     // Error codes of SQLite.
     const int DiskError = 10, DiskFull = 13;
 
-    /// <summary>What the leaderboard reads of a player. It finds the best with indexes on these, so that it needn't read all players.</summary>
-    const string Season = "state->>'$.prestige.seasonId'", Stars = "state->>'$.prestige.stars'",
-        LastSeason = $"IFNULL(state->>'$.lastSeason', {Season}-1)", LastStars = "state->>'$.prestige.lastStars'";
+    /// <summary>What the leaderboard reads of a player. It finds the best with an index on these, so that it needn't read all players.</summary>
+    const string Season = "state->>'$.prestige.seasonId'", Stars = "state->>'$.prestige.stars'";
 
     readonly SqliteConnection m_Db;
     readonly SavedGames? m_Saved;
@@ -28,6 +27,7 @@ sealed class PlayerStore : IDisposable
     readonly Dictionary<string, Session> m_Sessions = [];
     readonly Dictionary<long, (Player Player, string Stored)> m_Players = [];
     readonly List<(string Kind, string Id, long Uid)> m_Accounts = [];
+    readonly List<(long Season, long Uid, int Stars)> m_Seasons = [];
 
     /// <summary>The brawl that the present request works on.</summary>
     (BrawlRoom Room, string Stored)? m_Room;
@@ -71,10 +71,21 @@ sealed class PlayerStore : IDisposable
             CREATE TABLE IF NOT EXISTS brawl(id TEXT PRIMARY KEY, startTime INTEGER, state TEXT NOT NULL) WITHOUT ROWID;
             CREATE TABLE IF NOT EXISTS fight(id TEXT PRIMARY KEY, winner INTEGER, time INTEGER) WITHOUT ROWID;
             """);
+        if (Ask("SELECT 1 FROM sqlite_master WHERE name='season'") == null) BeginSeasons();
         AddIndexes(log);
         Run("INSERT OR IGNORE INTO setting VALUES('key',$a)", RandomNumberGenerator.GetBytes(32));
         return (byte[])Ask("SELECT value FROM setting WHERE name='key'")!;
     }
+
+    /// <summary>Makes the table of finished seasons. In older files, only the players' states tell of them, and only of the last one of each.</summary>
+    void BeginSeasons() => Run($"""
+        BEGIN;
+        CREATE TABLE season(season INTEGER, uid INTEGER, stars INTEGER NOT NULL, PRIMARY KEY(season, uid)) WITHOUT ROWID;
+        INSERT INTO season SELECT IFNULL(state->>'$.lastSeason', {Season}-1), uid, state->>'$.prestige.lastStars' FROM player
+            WHERE state->>'$.prestige.lastStars'>0;
+        DROP INDEX IF EXISTS playerLastSeason;
+        COMMIT;
+        """);
 
     /// <summary>The leaderboard also works without its indexes, only slower. So a full disk must not keep the server from starting.</summary>
     void AddIndexes(Action<string> log)
@@ -83,7 +94,7 @@ sealed class PlayerStore : IDisposable
         {
             Run($"""
                 CREATE INDEX IF NOT EXISTS playerSeason ON player({Season}, {Stars} DESC);
-                CREATE INDEX IF NOT EXISTS playerLastSeason ON player({LastSeason}, {LastStars} DESC);
+                CREATE INDEX IF NOT EXISTS seasonStars ON season(season, stars DESC);
                 """);
         }
         catch (SqliteException e) { log($"the leaderboard has no indexes: {e.Message}"); }
@@ -102,6 +113,9 @@ sealed class PlayerStore : IDisposable
 
     /// <summary>The account is stored with the player at the end of the request.</summary>
     public void SetAccount(string kind, string proof, long uid) => m_Accounts.Add((kind, Digest(proof), uid));
+
+    /// <summary>Keeps the stars that a player has at the end of a season. They are stored with the player at the end of the request.</summary>
+    public void KeepStars(long season, Player player) => m_Seasons.Add((season, player.uid, player.prestige.stars));
 
     public long NextUid() => Math.Max(FirstUid, (Ask("SELECT MAX(uid) FROM player") as long? ?? 0) + 1);
 
@@ -192,9 +206,11 @@ sealed class PlayerStore : IDisposable
         Run($"INSERT OR REPLACE INTO {(isOpened ? "opened" : "session")} VALUES($a,$b,$c,$d,$e)", session.Token, player.uid, number, method, answer);
         if (!isOpened && !session.IsInUse) EndOthers(session);
         foreach (var (kind, id, uid) in m_Accounts) Run("INSERT OR REPLACE INTO account VALUES($a,$b,$c)", kind, id, uid);
+        foreach (var (season, uid, stars) in m_Seasons) Run("INSERT OR REPLACE INTO season VALUES($a,$b,$c)", season, uid, stars);
         if (brawl != null) Run("INSERT OR REPLACE INTO brawl VALUES($a,$b,$c)", brawl.Value.Room.id, brawl.Value.Room.startTime, room);
         transaction.Commit();
         m_Accounts.Clear();
+        m_Seasons.Clear();
         session.IsInUse = !isOpened;
         m_Players[player.uid] = (player, state);
     }
@@ -205,21 +221,21 @@ sealed class PlayerStore : IDisposable
         foreach (var other in m_Sessions.Values.Where(s => s != session && s.Player.uid == session.Player.uid).ToArray()) m_Sessions.Remove(other.Token);
     }
 
-    /// <summary>Returns the players with the most stars in a season. It's the present season or the last one of each.</summary>
-    public List<Player> BestOf(long season, int count = 100)
+    /// <summary>Returns the players with the most stars in a season, each with these stars.</summary>
+    public List<(Player Player, int Stars)> BestOf(long season, int count = 100)
     {
         using var command = Command($"""
-            SELECT uid FROM (
+            SELECT uid, won FROM (
                 SELECT * FROM (SELECT uid, {Stars} AS won FROM player WHERE {Season}=$a ORDER BY won DESC, uid LIMIT $b)
                 UNION ALL
-                SELECT * FROM (SELECT uid, {LastStars} AS won FROM player WHERE {LastSeason}=$a AND {Season}<>$a AND {LastStars}>0
+                SELECT * FROM (SELECT uid, stars AS won FROM season JOIN player USING(uid) WHERE season=$a AND {Season}<>$a AND stars>0
                     ORDER BY won DESC, uid LIMIT $b)
             ) ORDER BY won DESC, uid LIMIT $b
             """, season, count);
         using var row = command.ExecuteReader();
-        var best = new List<long>();
-        while (row.Read()) best.Add(row.GetInt64(0));
-        return best.ConvertAll(uid => FindPlayer(uid)!);
+        var best = new List<(long Uid, int Stars)>();
+        while (row.Read()) best.Add((row.GetInt64(0), row.GetInt32(1)));
+        return best.ConvertAll(one => (FindPlayer(one.Uid)!, one.Stars));
     }
 
     /// <summary>Drops what a failed request has changed. The player is read from the database again next time.</summary>
@@ -227,6 +243,7 @@ sealed class PlayerStore : IDisposable
     {
         if (begun != null) m_Sessions.Remove(begun.Token);
         m_Accounts.Clear();
+        m_Seasons.Clear();
         m_Room = null;
         if (player != null) m_Players.Remove(player.uid);
     }

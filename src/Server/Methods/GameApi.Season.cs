@@ -35,6 +35,7 @@ sealed partial class GameApi
             if (IsSeasonOwed) GiveSeasonReward([]);   // forgotten until now. The next page tells only of the season that has just ended
             var step = Step(season.stars);
             (p.lastSeason, season.lastStars) = (season.seasonId, season.stars);
+            server.Store.KeepStars(season.seasonId, p);
             season.lastSeasonLevelReward = new() { [Id(step.serverId)] = 0 };
             season.lastSeasonRankReward = season.taskPvpCnt > 0 && RankReward() is { } row ? new()
             {
@@ -104,9 +105,10 @@ sealed partial class GameApi
     /// </summary>
     List<PrestigeRank> Leaderboard(long season)
     {
-        var people = server.Store.BestOf(season).Where(other => other.uid != p.uid).Append(p).OrderBy(one => one.uid);
+        int own = season == p.prestige.seasonId ? p.prestige.stars : p.prestige.lastStars;
+        var people = server.Store.BestOf(season).Where(other => other.Player.uid != p.uid).Append((Player: p, Stars: own)).OrderBy(one => one.Player.uid);
         var all = Tables.All<TblAiPlayerData>().Select((machine, i) => new Standing(-2 - i, machine.nickName, machine.avatar,
-            StarsOf(machine, season), StarsOf(machine, season, Now / Day * Day))).Concat(people.Select(one => StandingOf(one, season))).ToList();
+            StarsOf(machine, season), StarsOf(machine, season, Now / Day * Day))).Concat(people.Select(one => StandingOf(one.Player, one.Stars, season))).ToList();
         var atDawn = all.Where(one => one.StarsAtDawn != null).OrderByDescending(one => one.StarsAtDawn).ToList();
         return [.. all.OrderByDescending(one => one.Stars).Select((one, place) => new PrestigeRank
         {
@@ -118,10 +120,9 @@ sealed partial class GameApi
     /// <param name="StarsAtDawn">The stars at the beginning of the day. Null for a player who is new today.</param>
     sealed record Standing(long Uid, string Name, int Avatar, int Stars, int? StarsAtDawn);
 
-    Standing StandingOf(Player one, long season)
+    Standing StandingOf(Player one, int stars, long season)
     {
         bool isOver = one.prestige.seasonId != season, wasHereToday = one.prestige.dailyTaskUpdateTime > Now, isNew = one.createdAt / Day == Now / Day;
-        int stars = isOver ? one.prestige.lastStars : one.prestige.stars;
         return new(one.uid, PlainNameOf(one), one.user.avatar, stars, isOver || !wasHereToday ? stars : isNew ? null : one.starsAtDawn);
     }
 
