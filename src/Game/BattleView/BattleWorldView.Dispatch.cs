@@ -133,10 +133,10 @@ public sealed partial class BattleWorldView
         if (IsSelf(hit.srcElemInsId))
         {
             m_EnemyBeHitBulletHandler.HandleSelfPlayerShoot(this, hit);
-            if (hit.lastShoot) HoldKillingHit(hit, SelfWeaponData!.config.serverId switch
+            if (hit.lastShoot) HoldKillingHit(hit, SelfWeaponData!.config.weaponType switch
             {
-                "1003001" => SlowMotionType.kMultiBullets,
-                "1004001" => SlowMotionType.kRifle,
+                WeaponType.shotgun => SlowMotionType.kMultiBullets,
+                WeaponType.rifle => SlowMotionType.kRifle,
                 _ => SlowMotionType.kSingleBullet,
             });
         }

@@ -36,7 +36,7 @@ public class TblWeaponData : WeaponValues
     public string name = "", expType = "";
     public int index = -1, equipIndex = -1;
     public string lvStartId = "";
-    public string resFolder = "Revolver";
+    public string resFolder = "Revolver", changeSound = "";
 
     /// <summary>The sub-type of the clothes that are skins of this gun.</summary>
     public int clothSubType = -1;

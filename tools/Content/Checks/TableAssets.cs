@@ -36,6 +36,7 @@ static class TableAssets
         foreach (var gun in records.All<TblWeaponData>())
         {
             foreach (string side in (string[])["Self", "Enemy"]) yield return ("weapon", gun.serverId, $"Weapons/{gun.serverId}/Ref{side}.asset");
+            yield return ("weapon", $"{gun.serverId}.changeSound", $"Audio/Sound/{gun.changeSound}");
             yield return ("weapon", $"{gun.serverId}.bulletType", $"Textures/Weapon/BulletIcon/zidan{Text(gun.bulletType)}.png");
         }
         foreach (var level in records.All<TblWeaponLevel>())

@@ -10,15 +10,6 @@ public sealed partial class BattleWeaponView : Component
 
     const string Kick = "RecoilStart", LastKick = "LastRecoilStart";
 
-    static readonly Dictionary<string, string> s_changeSounds = new()
-    {
-        ["1001001"] = "duel_clip_insertion_revolver1_a.ogg",
-        ["1002001"] = "duel_clip_insertion_pistol1_a.ogg",
-        ["1003001"] = "duel_clip_insertion_shotgun1_a.ogg",
-        ["1004001"] = "duel_clip_insertion_rifle1_a.ogg",
-        ["1005001"] = "duel_clip_insertion_smg1_a.ogg",
-    };
-
     public GunPicture m_GunImg = null!;
     public Transform m_FirePoint = null!, m_ShellPoint = null!, m_TxtPoint = null!;
 
@@ -63,7 +54,7 @@ public sealed partial class BattleWeaponView : Component
             if (ShowAndSubTransparent) TransparentFade(TransparentType.kSubTransparent, true, 1);
         });
         LogUtil.Instance?.Log("weaponData.levelConfig.weaponId:", weaponData.levelConfig.weaponId);
-        App.AudioPlayer.PlaySound(s_changeSounds.GetValueOrDefault(weaponData.levelConfig.weaponId, ""));
+        App.AudioPlayer.PlaySound(weaponData.config.changeSound);
     }
 
     public void PlayHideGun(Action? cb)

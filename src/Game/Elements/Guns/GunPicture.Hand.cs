@@ -28,7 +28,7 @@ public sealed partial class GunPicture
             m_HandHome = s_points!.Middle + s_away;
         }
         else m_HandHome = m_Hand.Rect.AnchoredPosition;
-        string loading = $"{Folder}loading_{1000001 + gun.looks[0] / 10 % 10 * 1000}.png";
+        string loading = $"{Folder}loading_{s_points!.IdOf(gun)}.png";
         m_OpenHand = m_Hand.Sprite;
         m_LoadingHand = App.GameResManager.HasRes(loading) ? App.GameResManager.GetRes<Sprite>(loading) : m_OpenHand;
         (Hand, Held, Open) = (default, 0, 0);

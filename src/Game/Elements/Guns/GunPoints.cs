@@ -3,6 +3,8 @@ sealed class GunPoints
 {
     public int[] canvas = [860, 1040];
     public int[] aim = [375, 233];
+
+    /// <summary>By the guns' ids.</summary>
     public Dictionary<string, Gun> guns = [];
 
     public sealed class Gun
@@ -38,6 +40,8 @@ sealed class GunPoints
     public Vector2 Middle => new((Size.X - s_shown.X) / 2, (s_shown.Y - Size.Y) / 2);
 
     public Gun? Of(int look) => guns.Values.FirstOrDefault(g => g.looks.Contains(look));
+
+    public string IdOf(Gun gun) => guns.First(g => g.Value == gun).Key;
 
     /// <summary>Returns where a point of the picture is, counted from the middle of the part that is on the screen, with y up.</summary>
     public Vector2 Place(int[] point) => new(point[0] - s_shown.X / 2, s_shown.Y / 2 - point[1]);

@@ -88,14 +88,8 @@ public class BattleResultUICell
     const int NameLength = 16;
 
     /// <summary>The name of each gun's object on the result pages, by the gun's id.</summary>
-    public static readonly Dictionary<string, string> WEAPON_TYPES = new()
-    {
-        ["1001001"] = "revolver",
-        ["1002001"] = "pistol",
-        ["1003001"] = "shotgun",
-        ["1004001"] = "rifle",
-        ["1005001"] = "submachine",
-    };
+    public static Dictionary<string, string> WEAPON_TYPES =>
+        App.GameConfigManager.GetConfigObjList<TblWeaponData>().ToDictionary(gun => gun.serverId, gun => gun.resFolder.ToLowerInvariant());
 
     public Label m_TxtName = null!;
     public Image m_Head = null!;
