@@ -73,6 +73,7 @@ public sealed class TableRulesTests : IDisposable
     [InlineData("clothpartauto", "\"emptySlots\": [\"hair\"], ", "", "clothpartauto 2809001.emptySlots must be [\"hair\"], as it's drawn")]
     [InlineData("aiplayermodel", "\"weaponLv\": 10,", "\"weaponLv\": 11,", "aiplayermodel 1310001 or another opponent needs a gun of level 10")]
     [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]
+    [InlineData("task", "\"gameActionId\": 3,", "\"gameActionId\": 33,", "task 5800003.gameActionId is 33, which nobody counts")]
     [InlineData("fightbuff", "\"interval\": 1000", "\"interval\": 1007", "is not of the type ms (steps of 50)")]
     public void ASlipIsNamedWhereItStands(string table, string text, string slip, string fault)
     {

@@ -7,6 +7,7 @@ static partial class TemplateNames
 {
     public static void Check(ContentFolder content, Package package, TableSet set, Faults faults)
     {
+        var texts = new TextNames(set);
         foreach (string file in content.Files(".xml"))
         {
             var lines = content.ReadText(file).Split('\n');
@@ -14,9 +15,9 @@ static partial class TemplateNames
             {
                 foreach (Match sound in Named().Matches(lines[i]))
                     if (!package.HasNamed(Path.GetFileName(sound.Value))) faults.Warn($"content/{file}", i + 1, $"there is no sound {sound.Value}");
-                foreach (Match key in Keys().Matches(lines[i]))
-                    if (!set.Language.ContainsKey(key.Value) && !set.LauncherLanguage.ContainsKey(key.Value))
-                        faults.Warn($"content/{file}", i + 1, $"there is no text {key.Value}");
+                foreach (Match name in Names().Matches(lines[i]))
+                    if ((name.Groups[1].Value == "key" || texts.LooksLikeText(name.Groups[2].Value)) && !texts.Has(name.Groups[2].Value))
+                        faults.Warn($"content/{file}", i + 1, $"there is no text {name.Groups[2].Value}");
             }
         }
     }
@@ -25,6 +26,6 @@ static partial class TemplateNames
     [GeneratedRegex("""(?<=["|])[\w/]+\.(ogg|mp3)(?=["|])""")]
     private static partial Regex Named();
 
-    [GeneratedRegex("""(?<= key=")[^"$]+(?=")""")]
-    private static partial Regex Keys();
+    [GeneratedRegex("""([\w.]+)="([^"$.]+)(?=")""")]
+    private static partial Regex Names();
 }

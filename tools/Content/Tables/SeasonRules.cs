@@ -8,6 +8,9 @@ static class SeasonRules
     static readonly string[] s_links =
         ["Null", "BrawlBtn", "FightBtn", "SetUpUI", "GearUI", "SettingUI", "ReputationUI", "EquipUI", "ShopUI", "DressUI", "InfosUI"];
 
+    /// <summary>The numbers of what the server counts.</summary>
+    static readonly int[] s_actions = [.. typeof(TaskAction).GetFields().Select(action => (int)action.GetRawConstantValue()!)];
+
     public static void Check(TableSet set)
     {
         CheckLadder(set);
@@ -70,6 +73,8 @@ static class SeasonRules
             set.Must(task.rewardContent.Count == 1, "task", $"{task.serverId}.rewardContent", "must be one thing: the page shows no more");
             set.Must(s_links.Contains(task.link?.FirstOrDefault()), "task", $"{task.serverId}.link",
                 $"must begin with one of {string.Join(' ', s_links)}");
+            set.Must(s_actions.Contains(task.gameActionId), "task", $"{task.serverId}.gameActionId",
+                $"is {task.gameActionId}, which nobody counts: see {nameof(TaskAction)} in src/Tables");
             string text = set.Language.GetValueOrDefault(task.taskDesc, ""), number = task.finishNum.ToString(CultureInfo.InvariantCulture);
             set.Must(task.finishNum == 1 || task.gameActionId == 24 || Regex.IsMatch(text, $@"\b{number}\b"), "task",
                 $"{task.serverId}.taskDesc", $"\"{text}\" doesn't say {number}");
