@@ -69,14 +69,9 @@ public sealed partial class Canvas
     double Inked(double width) =>
         _fine is var (line, scale) ? width - Math.Min(width, 9) * (1 - Math.Min(1, line * scale / Scale)) : width;
 
-    double Scale
-    {
-        get
-        {
-            var now = canvas.TotalMatrix;
-            return Math.Sqrt(Math.Abs(now.ScaleX * now.ScaleY - now.SkewX * now.SkewY));
-        }
-    }
+    double Scale => ScaleOf(canvas.TotalMatrix);
+
+    static double ScaleOf(SKMatrix place) => Math.Sqrt(Math.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
 
     /// Draws a thing in the middle of a picture, and smaller if it's too large for that. If only a part of the thing is
     /// drawn, `whole` draws all of it, so that the part is where it belongs.

@@ -101,6 +101,10 @@ public sealed partial class Canvas
         Belongs(shape, width + line);
     }
 
+    /// An arm or a leg. Unlike a cord, it becomes thinner if the whole figure is drawn smaller.
+    public void Limb(Shape shape, Color color, double width, double line = 5) =>
+        Cord(shape, color, width * ScaleOf(Place), line, bright: .45);
+
     /// A light that fades out towards its edge.
     public void Halo(double x, double y, double radius, Color color, double opacity = .8)
     {
