@@ -19,6 +19,10 @@ static class Cracks
     }
 
     /// The edge of a hole or a stone with so many corners, of which no two are alike.
-    public static Polygon Chipped(Chance fall, double radius, int count) =>
-        new([.. Enumerable.Range(0, count).Select(i => Corner.Around(0, 0, radius * fall.Between(.78, 1.08), i * 360.0 / count + fall.Between(-8, 8)))]);
+    public static Polygon Chipped(Chance fall, double radius, int count)
+    {
+        return new([.. Enumerable.Range(0, count).Select(i => Near(i * 360.0 / count))]);
+
+        Corner Near(double turn) => Corner.Around(0, 0, radius * fall.Between(.78, 1.08), turn + fall.Between(-8, 8));
+    }
 }

@@ -3,6 +3,12 @@ using static Drawing.Shape;
 
 namespace Drawing.Motifs;
 
+/// A round part of a cloud.
+public readonly record struct Puff(double X, double Y, double Radius)
+{
+    public static implicit operator Puff((double X, double Y, double Radius) puff) => new(puff.X, puff.Y, puff.Radius);
+}
+
 /// Smoke and dust. They are clouds of round puffs.
 public static class Smoke
 {
@@ -11,7 +17,7 @@ public static class Smoke
     /// A cloud with an outline around all of its puffs. `dark` is its colour in the shadow, and `bright` that in the light.
     public static void Cloud(
         this Canvas canvas,
-        IReadOnlyList<(double X, double Y, double Radius)> puffs,
+        IReadOnlyList<Puff> puffs,
         double line = 6,
         string dark = Dark,
         string color = "#CDB8D8",
@@ -24,12 +30,12 @@ public static class Smoke
         canvas.Puffs([.. puffs.Select(puff => Lit(puff, .32, .5))], bright);
 
         // The part of a puff that the light reaches
-        static (double, double, double) Lit((double X, double Y, double Radius) puff, double shift, double size) =>
+        static Puff Lit(Puff puff, double shift, double size) =>
             (puff.X - puff.Radius * shift, puff.Y - puff.Radius * shift, puff.Radius * size);
     }
 
     /// Puffs of one colour, made larger by `edge`.
-    public static void Puffs(this Canvas canvas, IEnumerable<(double X, double Y, double Radius)> puffs, Paint paint, double edge = 0)
+    public static void Puffs(this Canvas canvas, IEnumerable<Puff> puffs, Paint paint, double edge = 0)
     {
         foreach (var (x, y, radius) in puffs)
             canvas.Fill(Circle(x, y, radius + edge), paint);

@@ -19,8 +19,7 @@ static class SpinningTop
     /// The top stands upright, and its upper end moves in a circle.
     static void Top(Canvas canvas, int turn)
     {
-        var (sin, cos) = Math.SinCos(turn * Math.PI / 180);
-        using (canvas.At(-2, 6, 9 * cos, 1.08))
+        using (canvas.At(-2, 6, 9 * Math.Cos(turn * Math.PI / 180), 1.08))
         {
             canvas.SpinningTop(turn, Marks);
             using (canvas.At(0, -84))
@@ -30,19 +29,22 @@ static class SpinningTop
             using (canvas.At(0, 16 + 8 * Math.Cos(turn * Math.PI / 90), mirrored: side < 0))
                 canvas.Outlined("M117,22 Q127,14 131,5", Cream, 7, 5);
 
-        // A star and two dots, of which only those in front are seen
+        // A star and two dots run around the top. Only those in front are seen.
         void Marks()
         {
-            foreach (var at in (int[])[0, 120, 240])
-            {
-                var (near, right) = Math.SinCos((turn + at) * Math.PI / 180);
-                if (near > -.1)
-                    Mark(at == 0, 92 * right, 16 + 30 * near, Math.Max(.35, near));
-            }
+            Mark(turn, (x, y, _) => canvas.Fill(Star(x, y, 19, 9), Red));
+            Mark(turn + 120, Dot);
+            Mark(turn + 240, Dot);
         }
 
-        void Mark(bool star, double x, double y, double width) =>
-            canvas.Fill(star ? Star(x, y, 19, 9) : Oval(x, y, 7.7 * width, 7.7), star ? Red : "#9C2F78");
+        void Dot(double x, double y, double width) => canvas.Fill(Oval(x, y, 7.7 * width, 7.7), "#9C2F78");
+
+        static void Mark(int turn, Action<double, double, double> draw)
+        {
+            var (near, right) = Math.SinCos(turn * Math.PI / 180);
+            if (near > -.1)
+                draw(92 * right, 16 + 30 * near, Math.Max(.35, near));
+        }
     }
 
     [Sprite("whirl", 400, 400)]

@@ -68,16 +68,16 @@ static class Blast
     {
         using (canvas.At(0, -18))
         {
-            var inner = Ring(150, 142, turn: 24).Select(puff => (puff.X * .95, puff.Y * .95, puff.Radius * .8));
-            canvas.Cloud([.. Ring(150, 142, turn: 7), .. inner]);
+            canvas.Cloud([.. Ring(150, 142, turn: 7), .. Ring(142, 114, turn: 24)]);
         }
         canvas.Curl(-78, -108, 25);
         canvas.Curl(96, 58, 22);
         foreach (var (turn, distance) in new[] { (60, 40), (170, 30), (280, 46) })
         {
             var (x, y) = Corner.Around(0, -10, distance, turn);
-            canvas.Fill(Star(x, y, 14, 5, 4, turn), Gold);
-            canvas.Stroke(Star(x, y, 14, 5, 4, turn), Ember, 4);
+            var spark = Star(x, y, 14, 5, 4, turn);
+            canvas.Fill(spark, Gold);
+            canvas.Stroke(spark, Ember, 4);
         }
     }
 
@@ -98,44 +98,48 @@ static class Blast
     }
 
     /// The single clouds into which the ring has torn. Each is made of a large puff and two small ones.
-    static void Rags(Canvas canvas, (double X, double Y, double Radius)[] ring)
+    static void Rags(Canvas canvas, Puff[] ring)
     {
         var side = 1;
         foreach (var (x, y, radius) in EverySecond(ring))
         {
             side = -side;
-            canvas.Cloud([(x, y, radius), (x + side * radius, y + radius * .34, radius * .7), (x - side * radius * .86, y + radius * .3, radius * .54)]);
+            canvas.Cloud(
+                [
+                    (x, y, radius),
+                    (x + side * radius, y + radius * .34, radius * .7),
+                    (x - side * radius * .86, y + radius * .3, radius * .54),
+                ]
+            );
         }
     }
 
-    /// The ring of smoke is the same in all pictures: ten puffs with their direction, distance and size.
-    static (double X, double Y, double Radius)[] Ring(double distance, double size, double turn = 0)
+    /// The ring of smoke is the same in all pictures: ten puffs, each a little nearer or farther, and smaller or larger.
+    static Puff[] Ring(double distance, double size, double turn = 0)
     {
-        (double Turn, double Distance, double Size)[] puffs =
+        return
         [
-            (0, .98, .40),
-            (38, .9, .34),
-            (76, 1, .38),
-            (114, .86, .33),
-            (152, .92, .36),
-            (188, .8, .33),
-            (226, .9, .37),
-            (262, .98, .35),
-            (298, .88, .36),
-            (328, .96, .3),
+            At(0, .98, .40),
+            At(38, .9, .34),
+            At(76, 1, .38),
+            At(114, .86, .33),
+            At(152, .92, .36),
+            At(188, .8, .33),
+            At(226, .9, .37),
+            At(262, .98, .35),
+            At(298, .88, .36),
+            At(328, .96, .3),
         ];
-        return [.. puffs.Select(Puff)];
 
-        (double, double, double) Puff((double Turn, double Distance, double Size) puff)
+        Puff At(double way, double far, double large)
         {
-            var (x, y) = Corner.Around(0, 0, distance * puff.Distance, puff.Turn + turn);
-            return (x, y, size * puff.Size);
+            var (x, y) = Corner.Around(0, 0, distance * far, turn + way);
+            return (x, y, size * large);
         }
     }
 
     /// The same ring, filled.
-    static IEnumerable<(double X, double Y, double Radius)> Ball(double distance, double size) => [.. Ring(distance, size), (0, 0, distance)];
+    static Puff[] Ball(double distance, double size) => [.. Ring(distance, size), (0, 0, distance)];
 
-    static IEnumerable<(double X, double Y, double Radius)> EverySecond((double X, double Y, double Radius)[] ring) =>
-        ring.Where((_, i) => i % 2 == 0);
+    static IEnumerable<Puff> EverySecond(Puff[] ring) => ring.Where((_, i) => i % 2 == 0);
 }

@@ -10,17 +10,16 @@ namespace FX.HitBody;
 static class Clothes
 {
     [Thing("scrap1", 60, 60, Line = 11)]
-    static void Checked(Canvas canvas) =>
-        Scrap(
-            canvas,
-            "#F0563E",
-            -14,
-            () =>
-            {
-                canvas.Stroke("M-40,-60 V60 M-14,-60 V60 M12,-60 V60 M38,-60 V60", "#FFD0A0", 7, .9);
-                canvas.Stroke("M-60,-14 H60 M-60,12 H60", "#9C2F58", 5, .9);
-            }
-        );
+    static void Checked(Canvas canvas)
+    {
+        Scrap(canvas, "#F0563E", -14, Checks);
+
+        void Checks()
+        {
+            canvas.Stroke("M-40,-60 V60 M-14,-60 V60 M12,-60 V60 M38,-60 V60", "#FFD0A0", 7, .9);
+            canvas.Stroke("M-60,-14 H60 M-60,12 H60", "#9C2F58", 5, .9);
+        }
+    }
 
     [Thing("scrap2", 58, 58, Line = 11)]
     static void Jeans(Canvas canvas) => Scrap(canvas, "#5B76C8", 20, () => canvas.Stroke("M-60,-16 L60,-10", "#FFD9A0", 5));
@@ -32,8 +31,13 @@ static class Clothes
     [Thing("scrap4", 54, 54, Line = 11)]
     static void Dotted(Canvas canvas)
     {
-        var dots = new[] { (-26, -12), (2, 4), (26, -14), (-14, 20), (24, 20) };
-        Scrap(canvas, "#4FAE9F", -126, () => canvas.Fill(Together(dots.Select(dot => Circle(dot.Item1, dot.Item2, 7))), Cream));
+        Scrap(canvas, "#4FAE9F", -126, Dots);
+
+        void Dots()
+        {
+            foreach (var (x, y) in new[] { (-26, -12), (2, 4), (26, -14), (-14, 20), (24, 20) })
+                canvas.Fill(Circle(x, y, 7), Cream);
+        }
     }
 
     /// A torn piece of cloth with two loose threads. `pattern` is drawn on it.
@@ -67,7 +71,8 @@ static class Clothes
     static void Stuffing(Canvas canvas, int turn)
     {
         using var turned = canvas.At(0, 0, turn);
-        canvas.Cloud([(0, -26, 19), (26, -16, 17), (22, 13, 20), (0, 30, 16), (-26, 15, 19), (-24, -15, 17), (0, 0, 26)], 8, Wool, "#FFF6EA", White);
+        Puff[] flake = [(0, -26, 19), (26, -16, 17), (22, 13, 20), (0, 30, 16), (-26, 15, 19), (-24, -15, 17), (0, 0, 26)];
+        canvas.Cloud(flake, 8, Wool, "#FFF6EA", White);
         canvas.Curl(6, 6, 13, Wool, 6);
     }
 

@@ -19,7 +19,7 @@ static class Shadows
     static void SpreadingSmoke(Canvas canvas) => Smoke(canvas, (0, 0, 30), (-26, -8, 22), (-10, 24, 24), (24, 12, 24), (16, -20, 20));
 
     /// Soft smoke without an outline.
-    static void Smoke(Canvas canvas, params (double X, double Y, double Radius)[] puffs)
+    static void Smoke(Canvas canvas, params Puff[] puffs)
     {
         foreach (var (x, y, radius) in puffs)
             canvas.Shine(x, y, radius * 1.6, "#B79CC8", .62, "#CBB4D6");

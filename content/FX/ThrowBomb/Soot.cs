@@ -15,9 +15,9 @@ static class Soot
             canvas.Cloud(Ring(34, 74), 7, "#2A1F5C", "#4B3A78", "#6A4A86");
         canvas.Cloud(Ring(-10, 66), 7, "#1D1638", "#34285F", "#4B3A78");
 
-        (double, double, double)[] Ring(double inside, double size) => [.. Enumerable.Range(0, 30).Select(i => Puff(i * 12, inside, size))];
+        Puff[] Ring(double inside, double size) => [.. Enumerable.Range(0, 30).Select(i => At(i * 12, inside, size))];
 
-        (double, double, double) Puff(double turn, double inside, double size)
+        Puff At(double turn, double inside, double size)
         {
             var (x, y) = Screens.Edge(turn + fall.Between(-3, 3), inside + fall.Between(-26, 16));
             return (x, y, size * fall.Between(.66, 1.2));

@@ -34,8 +34,7 @@ static class Plates
     static void Puff(Canvas canvas)
     {
         canvas.Outlined("M-134,-24 H-104 M-146,4 H-112 M-130,30 H-96", Cream, 9, 4.5);
-        (double, double, double)[] puffs =
-            [(-76, 6, 34), (-30, -14, 42), (26, -10, 44), (78, 8, 33), (44, 26, 34), (-16, 28, 38), (-54, 24, 28)];
+        Puff[] puffs = [(-76, 6, 34), (-30, -14, 42), (26, -10, 44), (78, 8, 33), (44, 26, 34), (-16, 28, 38), (-54, 24, 28)];
         using (canvas.At(5, 7))
             canvas.Puffs(puffs, Ink, edge: 6);
         canvas.Cloud(puffs, 6.5, "#8D82C4", "#D8D5FF", "#F4F2FF");

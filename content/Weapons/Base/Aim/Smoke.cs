@@ -43,6 +43,6 @@ static class Smoke
         Dust(canvas, (38, 56, 13), (26, 48, 8), (80, 46, 12), (91, 55, 8), (58, 24, 10), (66, 18, 7));
     }
 
-    static void Dust(Canvas canvas, params (double X, double Y, double Radius)[] puffs) =>
+    static void Dust(Canvas canvas, params Puff[] puffs) =>
         canvas.Cloud(puffs, 5, "#A58CC4", "#E2CFE0", "#FFF4E6");
 }
