@@ -2,7 +2,8 @@ namespace Drawing;
 
 /// Marks a method that draws a picture for an effect or a figure, which moves it. 0, 0 is the point on which it's placed: the
 /// picture's middle, if X and Y don't say something else. Everything has one outline together, like in icons.
-public class SpriteAttribute(string name, int width, int height, params object[] values) : PictureAttribute(name, width, height, values)
+public class SpriteAttribute(string name, int width, int height, params object[] values)
+    : PictureAttribute(name, width, height, values)
 {
     /// Where 0, 0 is, counted from the upper left corner. `pivots` in effect.json names the same point.
     public double X { get; init; } = width / 2.0;
@@ -17,26 +18,35 @@ public class SpriteAttribute(string name, int width, int height, params object[]
 
     public override IEnumerable<Recipe> Recipes(Draw draw)
     {
-        Action<Canvas>[] frames =
-            Frames == 0 ? [canvas => draw(canvas, Values)] : [.. Enumerable.Range(0, Frames).Select(Frame)];
-        return frames.Select((frame, i) => new Recipe(Frames == 0 ? Name : $"{Name}{i + 1}", Width, Height, canvas => Picture(canvas, frame)));
+        if (Frames == 0)
+            return [Picture(Name, [Single], Single)];
+        var frames = Enumerable.Range(0, Frames).Select(Frame).ToArray();
+        return frames.Select((frame, i) => Picture($"{Name}{i + 1}", frames, frame));
+
+        void Single(Canvas canvas) => draw(canvas, Values);
 
         Action<Canvas> Frame(int number) => canvas => draw(canvas, [number, .. Values]);
+    }
 
-        void Picture(Canvas canvas, Action<Canvas> frame)
+    Recipe Picture(string name, Action<Canvas>[] all, Action<Canvas> frame)
+    {
+        return new(name, Width, Height, Draw);
+
+        void Draw(Canvas canvas)
         {
-            using (Place(canvas, frames))
+            using (Place(canvas, all))
                 canvas.Whole(frame, Line);
         }
     }
 
-    /// Prepares the canvas for one of the frames.
+    /// Moves and scales what is drawn. That's the same for all frames.
     protected virtual IDisposable Place(Canvas canvas, Action<Canvas>[] frames) => canvas.At(X, Y, scale: Scale);
 }
 
 /// Marks a method that draws a thing for an effect. The thing fills its picture by itself, so the method may use any size and
 /// place. If it has several frames, they all have the same.
-public sealed class ThingAttribute(string name, int width, int height, params object[] values) : SpriteAttribute(name, width, height, values)
+public sealed class ThingAttribute(string name, int width, int height, params object[] values)
+    : SpriteAttribute(name, width, height, values)
 {
     protected override IDisposable Place(Canvas canvas, Action<Canvas>[] frames)
     {

@@ -5,7 +5,8 @@ namespace FX;
 
 /// Marks a method that draws a frame over the whole screen while something happens to the player. The middle stays free for
 /// aiming. Each frame has a shape of its own, so that the player can tell them apart without their colours.
-sealed class ScreenAttribute(string name, params object[] values) : SpriteAttribute(name, 2 * Screens.Width, 2 * Screens.Height, values);
+sealed class ScreenAttribute(string name, params object[] values)
+    : SpriteAttribute(name, 2 * Screens.Width, 2 * Screens.Height, values);
 
 /// What frames are made of. All sizes are measured from the middle of the screen.
 static class Screens

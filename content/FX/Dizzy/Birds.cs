@@ -42,7 +42,11 @@ static class Birds
         canvas.Fill(Waves(46, 36), "#C77FD6", .5);
         canvas.Fill(Waves(14, 70), "#FFC2E4", .7);
 
-        static Shape Waves(double inside, int shift) =>
-            Screens.Around(Smooth([.. Enumerable.Range(0, 60).Select(i => Screens.Edge(i * 6, inside + 24 * Math.Sin((i * 54 + shift) * Math.PI / 180)))]));
+        static Shape Waves(double inside, double shift)
+        {
+            return Screens.Around(Smooth([.. Enumerable.Range(0, 60).Select(i => Point(i * 6))]));
+
+            Corner Point(int turn) => Screens.Edge(turn, inside + 24 * Math.Sin((turn * 9 + shift) * Math.PI / 180));
+        }
     }
 }

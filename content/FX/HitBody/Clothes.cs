@@ -44,8 +44,8 @@ static class Clothes
     static void Scrap(Canvas canvas, string color, double turn, Action pattern)
     {
         const string Torn =
-            "M-42,-22 L-30,-34 L-16,-24 L-2,-37 L10,-22 L24,-34 L34,-20 L47,-10 L36,-2 L49,12 L34,18 L37,35 L16,24 L4,37 L-8,24 L-22,36 "
-            + "L-34,25 L-47,14 L-34,3 L-48,-8 Z";
+            "M-42,-22 L-30,-34 L-16,-24 L-2,-37 L10,-22 L24,-34 L34,-20 L47,-10 L36,-2 L49,12 L34,18 L37,35 L16,24 L4,37 "
+            + "L-8,24 L-22,36 L-34,25 L-47,14 L-34,3 L-48,-8 Z";
         using var turned = canvas.At(0, 0, turn);
         canvas.Glossy(Torn, color, shadow: 8, inside: pattern);
         canvas.Outlined("M-40,-26 Q-43,-37 -54,-34 M40,22 Q51,20 54,34", Mix(color, White, .3), 3, 2.5);

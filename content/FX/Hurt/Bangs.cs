@@ -38,8 +38,8 @@ static class Bangs
         canvas.Fill(All(.64), "#FFB072");
         canvas.Fill(All(.46), Spark);
 
-        Shape All(double size) => Together(bangs.Select(bang => Burst(bang.Radius / 2, Tips(bang.Radius, bang.Chance)).Scaled(size).At(bang.X, bang.Y)));
+        Shape All(double size) => Together(bangs.Select(bang => One(bang.Radius, bang.Chance).Scaled(size).At(bang.X, bang.Y)));
 
-        static (double, double)[] Tips(double radius, int chance) => Spikes(13, radius, .72, 94, chance, loose: .2);
+        static Shape One(double radius, int chance) => Burst(radius / 2, Spikes(13, radius, .72, 94, chance, loose: .2));
     }
 }

@@ -26,13 +26,9 @@ static class Tiles
     [Sprite("line", 512, 12)]
     static void Beam(Canvas canvas)
     {
-        Beam(12, .3);
-        Beam(4, 1);
-
-        void Beam(double height, double opacity)
-        {
-            var light = Paint.Fade(-256, 0, 256, 0, (0, "#A88CF0", 0), (.12, "#C9B8FF", opacity), (.5, White, opacity), (.88, "#C9B8FF", opacity), (1, "#A88CF0", 0));
-            canvas.Fill(Box(-256, -height / 2, 256, height / 2), light);
-        }
+        const string Violet = "#C9B8FF";
+        var light = Paint.Fade(-256, 0, 256, 0, (0, Violet, 0), (.12, Violet), (.5, White), (.88, Violet), (1, Violet, 0));
+        canvas.Fill(Box(-256, -6, 256, 6), light, .3);
+        canvas.Fill(Box(-256, -2, 256, 2), light);
     }
 }

@@ -26,7 +26,10 @@ static class Umbrella
     [Thing("bullet", 32, 32)]
     static void Bullet(Canvas canvas)
     {
-        var bullet = Corners((-50, -26, 12), (-8, -34, 8), (26, -52, 12), (44, -14, 16), (44, 18, 16), (22, 50, 12), (-8, 34, 8), (-50, 26, 12));
+        var bullet = Corners(
+            (-50, -26, 12), (-8, -34, 8), (26, -52, 12), (44, -14, 16),
+            (44, 18, 16), (22, 50, 12), (-8, 34, 8), (-50, 26, 12)
+        );
         canvas.Glossy(bullet, "#E9805A", shadow: 9);
         canvas.Stroke("M-22,-24 V24", "#8A3A4E", 7);
     }
@@ -38,28 +41,32 @@ static class Umbrella
     [Screen("screen", Line = 0)]
     static void Frame(Canvas canvas)
     {
-        const int Panels = 6;
-        const int Panel = 145;
         canvas.Mist(Blue, .6);
-        for (var i = 0; i < Panels; i++)
-            Cloth(canvas, (i - Panels / 2) * Panel, i % 2 == 0 ? Paint.Soft("#B5B1EE", "#8D88CF") : Paint.Soft("#7F7AC8", "#5F59AB"));
-        for (var i = 1; i < Panels; i++)
+        Paint light = Paint.Soft("#B5B1EE", "#8D88CF"),
+            dark = Paint.Soft("#7F7AC8", "#5F59AB");
+        for (var i = -3; i < 3; i++)
+            Panel(canvas, i * Wide, i % 2 == 0 ? dark : light);
+        for (var i = -2; i <= 2; i++)
         {
-            var x = (i - Panels / 2) * Panel;
-            canvas.Outlined(Line((x, Rib(x)), (x, Rib(x) + 16)), Gold, 11, 6.5);
+            var (x, y) = Rib(i * Wide);
+            canvas.Outlined(Line((x, y), (x, y + 16)), Gold, 11, 6.5);
         }
+    }
 
-        static void Cloth(Canvas canvas, double left, Paint paint)
-        {
-            double right = left + Panel,
-                middle = left + Panel / 2;
-            Corner top = (0, -1227);
-            var edge = Curve((left, Rib(left)), (middle, Rib(middle) - 31), (right, Rib(right)));
-            canvas.Inked(Corners([top, .. edge.Points()]), paint, 9);
-            canvas.Fill(Corners((left + Panel / 4, Rib(left) + 30), (middle, Rib(left) + 30), top), White, .2, inside: Corners([top, .. edge.Points()]));
-        }
+    /// The width of a panel at its lower edge.
+    const double Wide = 145;
 
-        // How low the umbrella's edge hangs at x
-        static double Rib(double x) => -551 - x * x / 2344;
+    /// The point at which a rib ends. The umbrella hangs lowest in the middle.
+    static Corner Rib(double x) => (x, -551 - x * x / 2344);
+
+    /// A panel of cloth between two ribs, with a reflection. `left` is where the left rib ends.
+    static void Panel(Canvas canvas, double left, Paint paint)
+    {
+        Corner top = (0, -1227),
+            middle = Rib(left + Wide / 2);
+        var edge = Curve(Rib(left), (middle.X, middle.Y - 31), Rib(left + Wide));
+        var panel = Corners([top, .. edge.Points()]);
+        canvas.Inked(panel, paint, 9);
+        canvas.Fill(Corners((middle.X - Wide / 4, middle.Y), middle, top), White, .2, inside: panel);
     }
 }

@@ -12,8 +12,10 @@ static class Lamp
     [Sprite("cone", 430, 860, X = 215, Y = 800)]
     static void Cone(Canvas canvas)
     {
-        canvas.Fill("M-26,-790 L-206,-4 H206 L26,-790 Z", Down(-790, 0, (0, "#FFF3C4", .85), (.5, "#FFE09A", .42), (1, "#FFD08A", .2)));
-        canvas.Fill("M-12,-790 L-96,10 H96 L12,-790 Z", Down(-790, 0, (0, White, .8), (.6, "#FFF3C4", .3), (1, "#FFF3C4", .12)));
+        var warm = Down(-790, 0, (0, "#FFF3C4", .85), (.5, "#FFE09A", .42), (1, "#FFD08A", .2));
+        canvas.Fill("M-26,-790 L-206,-4 H206 L26,-790 Z", warm);
+        var white = Down(-790, 0, (0, White, .8), (.6, "#FFF3C4", .3), (1, "#FFF3C4", .12));
+        canvas.Fill("M-12,-790 L-96,10 H96 L12,-790 Z", white);
     }
 
     /// The light on the ground, with a star in it.

@@ -44,7 +44,8 @@ static class Confetti
     {
         using var turned = canvas.At(0, 0, 38);
         var cone = Corners((-16, 92, 10), (16, 92, 10), (52, -40, 6), (-52, -40, 6));
-        canvas.Glossy(cone, Blue, 8, shadow: 12, inside: () => canvas.Stroke("M-70,0 L70,-40 M-70,46 L70,6 M-70,92 L70,52", Gold, 14, .9));
+        const string Stripes = "M-70,0 L70,-40 M-70,46 L70,6 M-70,92 L70,52";
+        canvas.Glossy(cone, Blue, 8, shadow: 12, inside: () => canvas.Stroke(Stripes, Gold, 14, .9));
         canvas.Flat(Oval(0, -42, 54, 18), Dusk, 8);
     }
 }

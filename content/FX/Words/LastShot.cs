@@ -28,7 +28,9 @@ static class LastShot
     {
         var top = Enumerable.Range(-7, 15).Select(i => new Corner(i * 56, fall.Between(-jag, jag) - height)).ToArray();
         var bottom = top.Select(tooth => new Corner(-tooth.X, tooth.Y + 2 * height));
-        return Corners([.. top, (width, height * -.5), (width - 26, height * .35), .. bottom, (26 - width, height * .35), (-width, height * -.5)]);
+        Corner[] right = [(width, height * -.5), (width - 26, height * .35)];
+        Corner[] left = [(26 - width, height * .35), (-width, height * -.5)];
+        return Corners([.. top, .. right, .. bottom, .. left]);
     }
 
     /// A target that is seen behind the word.

@@ -81,9 +81,12 @@ static class Plates
         canvas.Plate(10, (Outline(1), edge), (middle, color));
         canvas.Dots(middle, dots, 12, 4.6);
 
-        static Shape Outline(double size) => Smooth([.. Enumerable.Range(0, 24).Select(i => Bump(i * 15, size * (i % 2 == 0 ? .98 : 1.045)))]);
+        static Shape Outline(double size)
+        {
+            return Smooth([.. Enumerable.Range(0, 24).Select(i => Point(i * 15, i % 2 == 0 ? .98 : 1.045))]);
 
-        static Corner Bump(double turn, double size) => Rounded.Point(turn, 116 * size, 62 * size, sharp: 3);
+            Corner Point(double turn, double bump) => Rounded.Point(turn, 116 * size * bump, 62 * size * bump, sharp: 3);
+        }
     }
 
     // The small plates for the words of the guns
