@@ -25,4 +25,8 @@ public static class Skyline
         corners.Add((corners[^1].X, ground));
         return Shape.Corners([.. corners]);
     }
+
+    /// The lit windows of distant houses. The upper left corner of each is given.
+    public static Shape Windows(double width, double height, params IEnumerable<Corner> places) =>
+        Shape.Together(places.Select(place => Shape.Box(place.X, place.Y, place.X + width, place.Y + height)));
 }
