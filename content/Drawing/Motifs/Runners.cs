@@ -11,22 +11,19 @@ public static class Runners
     /// leg behind the cartridge.
     public static void Runner(this Canvas canvas, bool left = false, string trousers = Trousers, string shoe = Red)
     {
-        if (left)
-            Forward(canvas, trousers, shoe);
-        else
-            Back(canvas, trousers, shoe);
+        Action<Canvas, string, string> behind = left ? Forward : Back,
+            inFront = left ? Back : Forward;
+        behind(canvas, trousers, shoe);
         using (canvas.At(12, -32, 16))
         {
             canvas.Cartridge(168, 92);
             using (canvas.At(10, 18))
                 canvas.Eyes(19, 16, (5, 1), anger: .35);
         }
-        if (left)
-            Back(canvas, Trousers, Red);
-        else
-            Forward(canvas, Trousers, Red);
+        inFront(canvas, Trousers, Red);
     }
 
+    /// The leg that steps forward.
     static void Forward(Canvas canvas, string trousers, string shoe)
     {
         canvas.Cord(Curve((8, 46), (44, 54), (48, 82)), trousers, 20);
@@ -34,6 +31,7 @@ public static class Runners
             canvas.Sneaker(shoe);
     }
 
+    /// The leg that pushes off.
     static void Back(Canvas canvas, string trousers, string shoe)
     {
         canvas.Cord(Curve((-10, 40), (-40, 62), (-72, 52)), trousers, 20);

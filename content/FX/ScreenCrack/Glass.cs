@@ -28,14 +28,7 @@ static class Glass
         }
         for (var i = 0; i < count; i++)
             Splinters(cracks[i], cracks[(i + 1) % count]);
-        var whole = Merged([.. lines]);
-        canvas.Fill(whole.At(4, 5), Ink, .6);
-        canvas.Fill(whole, Edge);
-        canvas.Stroke(whole, Edge, 1.4);
-        var hole = Cracks.Chipped(fall, 28, 9);
-        canvas.Fill(hole, Ink);
-        canvas.Stroke(hole, Edge, 5);
-        canvas.Fill(hole.Scaled(.5).At(-3, -3), "#4B3A78");
+        Broken(canvas, Merged([.. lines]), Cracks.Chipped(fall, 28, 9));
 
         // Some pieces of glass between two cracks reflect the sky
         void Splinters(Corner[] left, Corner[] right)
@@ -47,6 +40,16 @@ static class Glass
             if (fall.Says(.4))
                 lines.Add(Tapering(4, left[2], right[2]));
         }
+    }
+
+    static void Broken(Canvas canvas, Shape cracks, Shape hole)
+    {
+        canvas.Fill(cracks.At(4, 5), Ink, .6);
+        canvas.Fill(cracks, Edge);
+        canvas.Stroke(cracks, Edge, 1.4);
+        canvas.Fill(hole, Ink);
+        canvas.Stroke(hole, Edge, 5);
+        canvas.Fill(hole.Scaled(.5).At(-3, -3), "#4B3A78");
     }
 
     [Thing("shard1", 60, 60)]

@@ -43,19 +43,19 @@ static class Power
     {
         canvas.Mist(Red, .7, .6, "#C9304A");
         var fall = new Chance(8);
-        var places = new List<Func<double, Shape>>();
+        var flames = new List<(Shape Outline, double X, double Y)>();
         foreach (var side in (int[])[-1, 1])
-            for (double y = Screens.Height + 20; y > -400; )
+        {
+            var x = side * (Screens.Width + 4);
+            for (double y = Screens.Height + 20; y > -400; y -= fall.Between(40, 60) + y * .04)
             {
-                var low = (y / Screens.Height + 1) / 2;
-                places.Add(Flame(side, y, low * .75 + fall.Between(.5, .8), fall.Between(14, 34)));
-                y -= (44 + 50 * low) * fall.Between(.9, 1.15);
+                var size = fall.Between(.9, 1.2) + y * .0006;
+                flames.Add((s_flame.Scaled(size).Turned(-side * fall.Between(14, 34)).At(x, y), x, y));
             }
+        }
         canvas.Flames(All(1), All(.64), All(.34), 9);
 
-        Shape All(double size) => Together(places.Select(place => place(size)));
-
-        static Func<double, Shape> Flame(int side, double y, double large, double lean) =>
-            size => s_flame.Scaled(large * size).Turned(-side * lean).At(side * (Screens.Width + 4), y - (1 - size) * 14);
+        // Each flame becomes smaller around its foot
+        Shape All(double size) => Together(flames.Select(flame => flame.Outline.Scaled(size, flame.X, flame.Y)));
     }
 }

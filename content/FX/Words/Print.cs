@@ -23,10 +23,11 @@ static class Print
         using var inside = canvas.Inside(area);
         using var faded = canvas.Faded(.9);
         var box = area.Bounds;
-        for (int row = 0, count = (int)(box.Height / apart / .87); row <= count; row++)
+        var row = 0;
+        for (double y = box.Top; y < box.Bottom; y += apart * .87, row++)
         for (var x = box.Left + row % 2 * apart / 2; x < box.Right; x += apart)
         {
-            var y = box.Top + row * apart * .87;
+            // From 0 in the middle to 1 at the upper right
             var way = ((x - box.MidX) * .82 - (y - box.MidY) * .57) / (box.Width * .41 + box.Height * .1);
             if (way > 0)
                 canvas.Fill(Shape.Circle(x, y, largest * (way * 1.25 + .1)), color);
