@@ -135,7 +135,7 @@ static class Lobby
 
     /// A shop with an awning.
     [Picture("lobby_shop", 112, 112, Scale = Size)]
-    static void Shop(Canvas canvas)
+    internal static void Shop(Canvas canvas)
     {
         canvas.Solid(Box(18, 42, 94, 103).Soft(4), Down(42, 103, "#8F89D8", "#5A53A4"), 5);
         var window = Box(27, 58, 60, 86).Soft(2);
@@ -151,7 +151,8 @@ static class Lobby
 
     static void Awning(Canvas canvas)
     {
-        Shape awning = "M22,14 H90 L102,46 C102,60 83.6,60 83.6,46 C83.6,60 65.2,60 65.2,46 C65.2,60 46.8,60 46.8,46 "
+        Shape awning =
+            "M22,14 H90 L102,46 C102,60 83.6,60 83.6,46 C83.6,60 65.2,60 65.2,46 C65.2,60 46.8,60 46.8,46 "
             + "C46.8,60 28.4,60 28.4,46 C28.4,60 10,60 10,46 Z";
         canvas.Fill(awning.At(0, 6), Ink, .45);
         canvas.Fill(awning, "#FFF6E2");

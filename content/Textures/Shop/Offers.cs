@@ -26,7 +26,7 @@ static class Offers
 
     /// Many boxes on a barrow.
     [Goods("box3")]
-    static void Barrow(Canvas canvas)
+    internal static void Barrow(Canvas canvas)
     {
         Put(canvas, Boxes.Lantern, 48, -54, turn: 6, size: .42);
         Put(canvas, Boxes.Crate, -44, -50, turn: -5, size: .46);
