@@ -25,7 +25,8 @@ static class Emblem
         var haze = Enumerable.Range(0, 4).Select(i => Box(-150, 26 + 19 * i, 150, 29 + 21 * i));
         canvas.Fill(Together(haze), "#FFA878");
         const string Roofs =
-            "M-160,154 V90 H-126 V66 L-106,48 L-86,66 V84 H-64 V60 H-40 V96 H42 V54 L60,38 L78,54 V80 H106 V66 H130 V94 H160 V154 Z";
+            "M-160,154 V90 H-126 V66 L-106,48 L-86,66 V84 H-64 V60 H-40 V96 H42 V54 L60,38 L78,54 V80 H106 V66 H130 "
+            + "V94 H160 V154 Z";
         canvas.Fill(Roofs, "#5A3480");
         Corner[] windows = [(-114, 74), (-100, 74), (-58, 72), (52, 62), (62, 78), (112, 80)];
         canvas.Fill(Together(windows.Select(window => Box(0, 0, 8, 10).At(window.X, window.Y))), "#FFDC82");

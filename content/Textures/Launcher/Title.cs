@@ -17,7 +17,7 @@ static partial class Title
     {
         Evening(canvas);
         Street(canvas);
-        Opponent(canvas);
+        OpponentInSunlight(canvas);
         Dust(canvas);
         using (canvas.At(104, 916, -16))
             Newspaper(canvas);
@@ -42,14 +42,14 @@ static partial class Title
         canvas.Fill(town, Down(600, 700, "#E07A84", "#FFC08A"));
     }
 
-    static void Opponent(Canvas canvas)
+    static void OpponentInSunlight(Canvas canvas)
     {
         const string Shadow = "M300,826 L170,1334 H470 L344,826 Z";
         canvas.Fill(Shadow, Down(820, 1300, (0, Ink, .55), (1, Ink, .12)));
         canvas.Fill(Oval(322, 826, 74, 11), Ink, .5);
         canvas.Glow(322, 640, 190, 220, (0, "#FFF3C4", .75), (.6, "#FFD08A", .3), (1, "#FFB07A", 0));
         using (canvas.At(322, 824, scale: .46))
-            Launcher.Opponent.Draw(canvas);
+            Opponent.Draw(canvas);
     }
 
     static void Dust(Canvas canvas)
