@@ -29,7 +29,7 @@ static class Emblem
             + "V94 H160 V154 Z";
         canvas.Fill(Roofs, "#5A3480");
         Corner[] windows = [(-114, 74), (-100, 74), (-58, 72), (52, 62), (62, 78), (112, 80)];
-        canvas.Fill(Together(windows.Select(window => Box(0, 0, 8, 10).At(window.X, window.Y))), "#FFDC82");
+        canvas.Fill(Skyline.Windows(8, 10, windows), "#FFDC82");
         canvas.Fill(Star(-82, -104, 8, 2.8, 4) + Star(76, -112, 6, 2, 4) + Star(106, -64, 8, 2.8, 4), "#FFF3DC");
     }
 

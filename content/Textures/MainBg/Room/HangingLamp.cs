@@ -6,7 +6,7 @@ using static Drawing.Shape;
 
 namespace Textures.MainBg;
 
-/// The two lamps that hang from the ceiling. x, y is the middle of the shade's lower edge.
+/// The two lamps that hang from the ceiling. X, Y is the middle of the shade's lower edge.
 sealed record HangingLamp(double X, double Y, string Color)
 {
     static readonly HangingLamp[] s_all = [new(250, 286, Red), new(950, 306, "#5FB0B8")];

@@ -79,7 +79,7 @@ static class WallScreen
         canvas.Stroke(s_opening, Mix(Ink, "#B08AC2", .36), 7);
     }
 
-    /// Every second bulb above the screen, switched on.
+    /// Every second bulb above the screen, switched on. `first` is the number of the first one.
     [RoomPart("bulbs_1", 427, 348, 346, 40, 0, "#FFF4CC")]
     [RoomPart("bulbs_2", 427, 348, 346, 40, 1, "#FFB0A0")]
     static void ShiningBulbs(Canvas canvas, int first, string color)

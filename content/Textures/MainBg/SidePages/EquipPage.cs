@@ -24,7 +24,7 @@ static class EquipPage
 
     static void Gun(Canvas canvas) => canvas.Stroke(Revolver.Outline.Scaled(.86), Chalk, 8, dash: (22, 6));
 
-    static void Spanner(Canvas canvas) => canvas.Stroke(ToolBoard.Spanner.Scaled(.93), Chalk, 8);
+    static void Spanner(Canvas canvas) => canvas.Stroke(ToolBoard.Spanner.Stretched(1.15, .95), Chalk, 8);
 
     static void Cartridge(Canvas canvas) => canvas.Stroke("M-10,52 V-17 Q-10,-45 0,-52 T10,-17 V52 Z M-10,34 H10", Chalk, 8);
 }
