@@ -18,10 +18,15 @@ public sealed class LiveContentTests : IDisposable
 
     readonly HeadlessHost _host = new();
     readonly string _folder = Directory.CreateTempSubdirectory("live").FullName;
+    readonly Func<byte[], byte[]> _decoder = AssetReaders.SkeletonBytes;
     int _version;
+
+    // The game encodes its figures. If it ran before these tests, it would decode theirs, too.
+    public LiveContentTests() => AssetReaders.SkeletonBytes = bytes => bytes;
 
     public void Dispose()
     {
+        AssetReaders.SkeletonBytes = _decoder;
         _host.Dispose();
         Bundle.UnloadAll(withObjects: true);
         Directory.Delete(_folder, recursive: true);
