@@ -17,7 +17,11 @@ sealed class LiveContent : IDisposable
     {
         if (!Directory.Exists(_source) || !File.Exists(_tool)) return;
         Bundle.Refreshed += TellGame;
-        _watcher = new FileSystemWatcher(_source) { IncludeSubdirectories = true, NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName };
+        _watcher = new FileSystemWatcher(_source)
+        {
+            IncludeSubdirectories = true,
+            NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName | NotifyFilters.DirectoryName,   // files that come with their folder aren't told
+        };
         _watcher.Changed += TellPacker;
         _watcher.Created += TellPacker;
         _watcher.Deleted += TellPacker;

@@ -156,29 +156,44 @@ public sealed class GameProcessTests : IDisposable
         if (OperatingSystem.IsLinux()) Assert.Equal(1, PlayUnheard("/dev/full", "--shot none.png"));   // the disk may be full
     }
 
-    /// <summary>Several files of content/ can be saved at once, and an editor may still write one of them while others are packed.</summary>
+    /// <summary>Several files of content/ can be saved at once, an editor may still write one of them, and a program may have a mistake.</summary>
     [Fact]
     public async Task WhatIsSavedInContentNeverEndsTheGame()
     {
         var stop = TestContext.Current.CancellationToken;
         string log = Path.Combine(_data, "game.log"), folder = Path.Combine(s_installed, "../../../../../content/obj");
-        var game = Task.Run(() => Play(Script("sleep 20", "quit"), what: "--preview Textures/Common/check.png"), stop);
+        using var game = Process.Start("dotnet",
+            [Path.Combine(s_installed, "Desktop.dll"), "--data", _data, "--size", "270x480", "--preview", "Textures/Common/check.png"]);
         async Task Await(string line)
         {
-            while (!game.IsCompleted && !(File.Exists(log) && File.ReadAllText(log).Contains(line))) await Task.Delay(50, stop);
+            var since = Stopwatch.StartNew();
+            while (!(File.Exists(log) && File.ReadAllText(log).Contains(line)))
+            {
+                Assert.False(game.HasExited);
+                Assert.True(since.Elapsed < s_patience, line);
+                await Task.Delay(50, stop);
+            }
         }
-        await Await("first picture");
-        Directory.CreateDirectory(folder);
-        using (new FileStream(Path.Combine(folder, "busy.json"), FileMode.Create, FileAccess.Write, FileShare.None))
+        try
         {
-            for (int i = 0; i < 20; i++) File.WriteAllText(Path.Combine(folder, $"{i}.json"), "{}");
-            await Await("busy.json");
+            await Await("first picture");
+            Directory.CreateDirectory(folder);
+            using (new FileStream(Path.Combine(folder, "busy.json"), FileMode.Create, FileAccess.Write, FileShare.None))
+            {
+                for (int i = 0; i < 20; i++) File.WriteAllText(Path.Combine(folder, $"{i}.json"), "{}");
+                await Await("busy.json");
+            }
+            File.WriteAllText(Path.Combine(folder, "Mistake.cs"), "mistake");
+            await Await("Mistake.cs(1,");
+            Directory.Delete(folder, recursive: true);
+            await Await("content: ");
         }
-        Directory.Delete(folder, recursive: true);
-        await Await("content: ");
-        var (code, error) = await game;
-        Assert.True(code == 0, error);
-        Assert.Contains("content: ", File.ReadAllText(log));
+        finally
+        {
+            game.Kill(entireProcessTree: true);
+            game.WaitForExit();
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        }
     }
 
     [Fact]

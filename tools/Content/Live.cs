@@ -7,10 +7,7 @@ static class Live
     /// <summary>Nothing happens until no file has changed for this time, because editors write a file in several steps.</summary>
     const int QuietMilliseconds = 60;
 
-    /// <summary>
-    /// Calls <paramref name="pack"/> after each change, until the game has ended. It's told whether programs must run first: when one was saved, or a
-    /// table, because programs can read tables.
-    /// </summary>
+    /// <summary>Calls <paramref name="pack"/> after each change, until the game has ended. It's told whether programs may have to run first.</summary>
     public static void Follow(Action<bool> pack)
     {
         var saved = new BlockingCollection<string>();
@@ -22,7 +19,7 @@ static class Live
         while (saved.TryTake(out var file, Timeout.Infinite))
         {
             bool withPrograms = false;
-            do withPrograms |= file.EndsWith(".cs", StringComparison.Ordinal) || Path.GetFileName(Path.GetDirectoryName(file)) == "Config";
+            do withPrograms |= ConcernsPrograms(file);
             while (saved.TryTake(out file, QuietMilliseconds));
             try { pack(withPrograms); }
             catch (Exception e)   // perhaps an editor still has a file open; it will be saved once more
@@ -31,6 +28,10 @@ static class Live
             }
         }
     }
+
+    /// <summary>Programs can read tables, and a new folder may have programs in it.</summary>
+    static bool ConcernsPrograms(string path) =>
+        Path.GetExtension(path) is ".cs" or "" || Path.GetFileName(Path.GetDirectoryName(path)) == "Config";
 
     /// <summary>
     /// Compiles the programs in content/ and runs those that have changed. They are compiled into a folder of their own, so that other builds aren't
