@@ -2,14 +2,15 @@ namespace Drawing.Scenes;
 
 public static class Skyline
 {
-    /// The outline of distant houses, which stand side by side on the height `ground`. Some have a chimney.
+    /// The outline of distant houses, which stand side by side on the height `ground`. So many have a chimney: 0 is none, 1 all.
     public static Polygon Of(
         Chance chance,
         double left,
         double right,
         double ground,
         (int Least, int Most) width,
-        (int Least, int Most) height
+        (int Least, int Most) height,
+        double chimneys = 0
     )
     {
         List<Corner> corners = [(left, ground)];
@@ -17,9 +18,11 @@ public static class Skyline
         {
             var end = x + chance.Whole(width.Least, width.Most);
             var top = ground - chance.Whole(height.Least, height.Most);
-            corners.AddRange((x, top), (end, top));
-            if (chance.Says(.2))
-                corners.AddRange((end, top - 14), (end + 6, top - 14), (end + 6, top));
+            corners.Add((x, top));
+            if (chance.Says(chimneys))
+                corners.AddRange((end - 6, top), (end - 6, top - 14), (end, top - 14));
+            else
+                corners.Add((end, top));
             x = end;
         }
         corners.Add((corners[^1].X, ground));

@@ -11,8 +11,8 @@ static partial class Opponent
     /// The head in bandana and helmet, 200 wide. 0, 0 is between the eyes.
     public static void Head(Canvas canvas)
     {
-        var collar = "M-60,86 C-30,64 30,64 60,86 C66,106 40,122 0,122 C-40,122 -66,106 -60,86 Z";
-        canvas.Inked(collar, Brass, 5, shade: Box(0, 66, 80, 136));
+        const string Collar = "M-60,86 C-30,64 30,64 60,86 C66,106 40,122 0,122 C-40,122 -66,106 -60,86 Z";
+        canvas.Inked(Collar, Brass, 5, shade: Box(0, 66, 80, 136));
         canvas.Inked(
             "M-80,-2 C-82,-64 82,-64 80,-2 C82,56 48,102 0,102 C-48,102 -82,56 -80,-2 Z",
             Across(1, 1, "#FFCF9A", "#E58E6C"),
@@ -27,7 +27,7 @@ static partial class Opponent
         Helmet(canvas);
     }
 
-    /// A grin is painted on it.
+    /// The bandana has a painted grin.
     static void Bandana(Canvas canvas)
     {
         canvas.Inked(

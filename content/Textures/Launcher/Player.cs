@@ -10,7 +10,7 @@ namespace Textures.Launcher;
 /// The player on the title: his hip with the holster, and the hand that is about to draw.
 static class Player
 {
-    static readonly Color s_darkBlue = "#2A3880";
+    const string DarkBlue = "#2A3880";
 
     public static void Draw(Canvas canvas)
     {
@@ -21,8 +21,7 @@ static class Player
             Holster(canvas);
         using (canvas.At(654, 692, 6))
             Hand.Draw(canvas);
-        using (canvas.At(24, -84))
-            Sleeve(canvas);
+        Sleeve(canvas);
     }
 
     static void Trousers(Canvas canvas) =>
@@ -38,7 +37,7 @@ static class Player
     static void Jacket(Canvas canvas) =>
         canvas.Inked(
             "M770,520 Q696,610 644,760 Q602,880 562,968 Q660,1006 770,990 Z",
-            Fade(580, 640, 770, 980, "#8CC8F4", Blue, s_darkBlue),
+            Fade(580, 640, 770, 980, "#8CC8F4", Blue, DarkBlue),
             9,
             shade: "M770,560 Q710,760 700,1000 H790 Z",
             light: "M684,676 Q632,790 580,958 L594,962 Q648,800 706,664 Z"
@@ -81,21 +80,21 @@ static class Player
     static void Sleeve(Canvas canvas)
     {
         canvas.Inked(
-            "M790,480 Q690,560 596,736 L688,800 Q740,700 800,630 Z",
-            Fade(600, 560, 760, 760, "#9AD2F8", Blue, s_darkBlue),
+            "M814,396 Q714,476 620,652 L712,716 Q764,616 824,546 Z",
+            Fade(624, 476, 784, 676, "#9AD2F8", Blue, DarkBlue),
             9,
-            shade: "M790,560 Q700,660 660,790 L720,830 L810,660 Z",
-            light: "M746,528 Q676,590 612,724 L624,732 Q690,600 758,536 Z"
+            shade: "M814,476 Q724,576 684,706 L744,746 L834,576 Z",
+            light: "M770,444 Q700,506 636,640 L648,648 Q714,516 782,452 Z"
         );
-        Shape cuff = "M588,728 L696,806 L676,840 L568,766 Z";
+        Shape cuff = "M612,644 L720,722 L700,756 L592,682 Z";
         canvas.Inked(
             cuff,
             Amber,
             7.5,
-            shade: "M650,770 L710,810 L680,850 L620,806 Z",
-            light: "M592,734 L690,804 L686,812 L587,742 Z"
+            shade: "M674,686 L734,726 L704,766 L644,722 Z",
+            light: "M616,650 L714,720 L710,728 L611,658 Z"
         );
-        const string Wrinkles = "M676,640 q30,4 54,34 M690,612 q30,4 56,32";
+        const string Wrinkles = "M700,556 q30,4 54,34 M714,528 q30,4 56,32";
         canvas.Stroke(Wrinkles, "#274079", 5, .7);
     }
 }

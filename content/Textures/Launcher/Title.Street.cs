@@ -7,6 +7,7 @@ namespace Textures.Launcher;
 
 static partial class Title
 {
+    // In metres from the middle of the street
     const double Left = -5;
     const double Right = 5;
     const double Kerb = 2.9;

@@ -14,7 +14,7 @@ static class Adverts
 
     [Part("loading_01_adverts_1")]
     static void First(Canvas canvas) =>
-        Row(canvas, (Red, Light), (Teal, ShopSign.Fish), (Amber, ShopSign.Umbrella), (Steel, Cup));
+        Row(canvas, (Red, LuckyStar), (Teal, ShopSign.Fish), (Amber, ShopSign.Umbrella), (Steel, Cup));
 
     [Part("loading_01_adverts_2")]
     static void Second(Canvas canvas) => Row(canvas, (Teal, Hat), (Steel, Key), (Red, CatsHead), (Amber, Boot));
@@ -35,7 +35,7 @@ static class Adverts
 
     static void Cup(Canvas canvas) => canvas.Inked("M-24,-16 H16 V6 Q16,24 -4,24 T-24,6 Z M16,-10 Q34,-10 16,8", Cream, 3);
 
-    static void Light(Canvas canvas) => canvas.Inked(Star(0, 2, 26, 11), Cream, 3);
+    static void LuckyStar(Canvas canvas) => canvas.Inked(Star(0, 2, 26, 11), Cream, 3);
 
     static void CatsHead(Canvas canvas)
     {

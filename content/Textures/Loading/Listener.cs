@@ -44,7 +44,7 @@ static class Listener
         canvas.Outlined(Handle, Silver, 8, 5.5);
         canvas.Inked(
             Box(-116, -106, 116, 22).Soft(10),
-            Across(1, 1, "#D4D0FF", "#8A84CC", "#5A4FA8"),
+            Fade(-116, -106, 116, 22, "#D4D0FF", "#8A84CC", "#5A4FA8"),
             6,
             shade: "M-20,30 Q90,10 100,-110 H130 V40 H-20 Z",
             light: Box(-104, -98, 104, -91)

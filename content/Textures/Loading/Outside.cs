@@ -13,21 +13,19 @@ static class Outside
     static void Town(Canvas canvas)
     {
         canvas.Fill(Box(0, 290, 750, 700), Down(290, 690, (0, "#2B3A80"), (.4, "#6B5BB0"), (.74, "#E5798A"), (1, "#FFC98A")));
-        Houses(canvas, new(5), 230, 90, .45, "#A8588E", "#E08A80");
-        Houses(canvas, new(7), 150, 50, .9, "#5A3886", "#A4527A");
+        Houses(canvas, new(5), 230, Down(460, 690, "#A8588E", "#E08A80"), light: .45);
+        Houses(canvas, new(7), 150, Down(540, 690, "#5A3886", "#A4527A"), light: .9);
     }
 
-    /// A row of houses up to this height, with so many lights.
-    static void Houses(Canvas canvas, Chance chance, int height, int lights, double bright, string top, string bottom)
+    /// A row of houses up to this height. `light` is how bright their windows are.
+    static void Houses(Canvas canvas, Chance chance, int height, Paint paint, double light)
     {
         var houses = Skyline.Of(chance, 0, 748, 700, (34, 74), (height / 3, height));
-        canvas.Fill(houses, Down(690 - height, 690, top, bottom));
+        canvas.Fill(houses, paint);
         var windows =
-            from _ in Enumerable.Range(0, lights)
-            let x = chance.Between(0, 737)
-            let y = chance.Between(700 - height, 680)
-            select Box(x, y, x + 11, y + 7);
-        canvas.Fill(Together(windows), "#FFDC82", bright, inside: houses);
+            from _ in Enumerable.Range(0, height / 3)
+            select new Corner(chance.Between(0, 737), chance.Between(700 - height, 680));
+        canvas.Fill(Skyline.Windows(11, 7, windows), "#FFDC82", light, inside: houses);
     }
 
     /// A street lamp close to the window, which passes quickly.

@@ -3,7 +3,8 @@ using Drawing.Scenes;
 
 namespace Textures.Loading;
 
-/// Marks a method that draws a part of the tram that moves or changes. 0, 0 is the point x, y of the whole picture.
+/// Marks a method that draws a part of the tram that moves or changes. 0, 0 is the point x, y of the whole picture, and
+/// `size` is the scale.
 class PartAttribute(string name, double x = 0, double y = 0, double size = 1) : SceneAttribute(name, 750, 1334)
 {
     public override IEnumerable<Recipe> Recipes(Draw draw)

@@ -62,9 +62,9 @@ static partial class ShopStreet
 
     static void Town(Canvas canvas)
     {
-        var far = Skyline.Of(new(7), 330, 870, 812, (20, 46), (60, 170));
+        var far = Skyline.Of(new(7), 330, 870, 812, (20, 46), (60, 170), chimneys: .2);
         canvas.Fill(far, Down(632, 812, "#F09A86", "#FCC998"));
-        var near = Skyline.Of(new(5), 330, 870, 816, (20, 46), (34, 104));
+        var near = Skyline.Of(new(5), 330, 870, 816, (20, 46), (34, 104), chimneys: .2);
         canvas.Fill(near, Down(636, 816, "#CB7791", "#F4C098"));
         using (canvas.At(548, 812))
             ClockTower.Draw(canvas);
