@@ -155,12 +155,12 @@ public sealed partial class MainUI : BaseUI
     }
 
     /// <summary>
-    /// Called when a side page has closed. Does nothing if another side page has replaced it, because that one may be open already.
+    /// Called when a side page has closed. Does nothing if another side page has replaced it, because that one may be open already, or closing itself.
     /// </summary>
     void OnSidePushed(object?[] args)
     {
         LogUtil.Instance?.Log("====onSidePushed:", args[0]);
-        if (m_SubView.NextViewType != MainUIType.Home) return;
+        if (m_SubView.NextViewType != MainUIType.Home || !Equals(args[0], m_SubView.CurrentViewType)) return;
         m_PullOutBottomBtn.SetActive(false);
         m_FightBtn.GetComponent<QOButton>()!.Enabled = true;
         m_SubView.Reset();

@@ -360,6 +360,23 @@ public sealed class SidePageTests
         Assert.Empty(SceneObject.FindComponents<SidePageBase>());
     }
 
+    /// <summary>The shop gives way to the page with the guns, and has gone while that page is leaving, too.</summary>
+    [Fact]
+    public void WhoHurriesThroughTwoPagesComesHome()
+    {
+        using var game = new PlayedGame();
+        game.Click("TabShop");
+        game.WaitFor("PullOutBottomBtn");
+        foreach (string tab in new[] { "TabEquip", "TabHome" })
+        {
+            FakePointer.Down(tab);
+            FakePointer.Up();
+            game.Play(0.08f);
+        }
+        game.Play(1);
+        Assert.Empty(SceneObject.FindComponents<SidePageBase>());
+    }
+
     /// <summary>
     /// A page that is open already must not be announced again, because a guide would lock the screen and wait for the page to open.
     /// </summary>
