@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Character;
 
 /// The file from which the game reads the figure. README.md explains the format.

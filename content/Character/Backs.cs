@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Character;
 
 /// What the figure carries on its back. It's drawn around a point between the shoulder blades, but its straps around the

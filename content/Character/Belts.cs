@@ -1,8 +1,4 @@
-using Drawing;
 using static Character.Tailor;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
 
 namespace Character;
 

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Character;
 
 /// The figure as it stands still, for pictures of people. A method with [Pictures] gets what it needs for this if it has a

@@ -1,9 +1,5 @@
-using Drawing;
-using Drawing.Models;
 using SkiaSharp;
 using Textures.Weapon;
-using static Drawing.Colors;
-using static Drawing.Shape;
 
 namespace Character;
 
@@ -67,7 +63,7 @@ static class Guns
     /// The gun from the side, as it's held up in one hand.
     [Held("gun_side", Skin = "_side")]
     static void Side(Canvas canvas, Gun gun, Grasp grasp) =>
-        Draw(canvas, gun.Model, Held(gun, Camera.Side(distance: 95, scale: grasp.Scale), grasp.Balance));
+        Draw(canvas, gun.Model, Held(gun, ModelCamera.Side(distance: 95, scale: grasp.Scale), grasp.Balance));
 
     /// The flash at the muzzle. It's visible for two frames.
     [Held("flash_on")]
@@ -84,16 +80,16 @@ static class Guns
     /// Eight rays. Every other one is short.
     static Shape Burst(double radius, double between, double turn) => Star(0, 0, radius, between, 8, turn, uneven: .62);
 
-    static Camera FrontView(Gun gun, Grasp grasp) =>
-        Held(gun, Camera.Side(grasp.Turn, grasp.Tilt, grasp.Roll, distance: 95, scale: grasp.Scale));
+    static ModelCamera FrontView(Gun gun, Grasp grasp) =>
+        Held(gun, ModelCamera.Side(grasp.Turn, grasp.Tilt, grasp.Roll, distance: 95, scale: grasp.Scale));
 
     /// Moves the camera so that the hand is at 0, 0: around the upper part of the grip, or `forward` of it.
-    static Camera Held(Gun gun, Camera camera, double forward = 0)
+    static ModelCamera Held(Gun gun, ModelCamera camera, double forward = 0)
     {
         var (x, y) = camera.At(gun.Grip.Middle + (0, 1, forward));
         return camera with { Middle = (-x, -y) };
     }
 
     /// Leaves out the model's finest lines, because they would look like dirt here.
-    static void Draw(Canvas canvas, Model model, Camera camera) => model.Draw(canvas, camera with { Finest = .18 }, 6.4, 2.4);
+    static void Draw(Canvas canvas, Model model, ModelCamera camera) => model.Draw(canvas, camera with { Finest = .18 }, 6.4, 2.4);
 }

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-
 namespace Character;
 
 static class Limbs

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Character;
 
 /// Masks are drawn around the neck, like hats.

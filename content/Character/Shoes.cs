@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Character;
 
 /// The methods draw right shoes. The ankle is at 0, 0, and the ground at 64.

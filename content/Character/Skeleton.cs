@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Character;
 
 /// The bones of the figure, and the slots in which its pictures hang on them.

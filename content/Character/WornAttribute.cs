@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Character;
 
 /// Marks a method that draws a part of the piece of clothing with this id. `values` are handed to the method.

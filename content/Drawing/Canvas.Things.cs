@@ -1,5 +1,3 @@
-using static Drawing.Colors;
-
 namespace Drawing;
 
 /// Whole things in the game's style: the light comes from the upper left, shadows are violet with hard edges, and

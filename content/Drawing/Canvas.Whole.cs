@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Drawing.Colors;
 
 namespace Drawing;
 

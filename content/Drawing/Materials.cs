@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Paint;
-
 namespace Drawing;
 
 /// What clothes, goods and furniture are made of. Plain colours first, then gradients for large shining things.

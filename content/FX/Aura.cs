@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Shape;
-
 namespace FX;
 
 /// What shows on the ground that somebody is helped.

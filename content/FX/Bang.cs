@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX;
 
 /// The bang of a hit in four pictures: a point, a star, a ring, and splinters. Large and small bangs have equally thick lines.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace FX;
 
 /// How the street and glass break.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace FX;
 
 /// A shape between an oval and a box. The screen's edge and speech bubbles have it.

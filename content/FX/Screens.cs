@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Shape;
-
 namespace FX;
 
 /// Marks a method that draws a frame over the whole screen while something happens to the player. The middle stays free for

@@ -1,9 +1,4 @@
-using Drawing;
-using Drawing.Scenes;
 using Textures.Launcher;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
 
 namespace UserGuide;
 

@@ -1,7 +1,5 @@
 using System.Reflection;
 
-using Drawing;
-
 /// <summary>Gives a method the others that it needs: for a parameter <c>Marked&lt;T&gt;[]</c> all methods with the attribute T.</summary>
 static class MarkedMethods
 {

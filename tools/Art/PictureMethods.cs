@@ -1,6 +1,5 @@
 using System.Reflection;
 
-using Drawing;
 using SkiaSharp;
 
 /// <summary>Records what the methods draw.</summary>

@@ -3,7 +3,6 @@ using System.Diagnostics;
 using System.Reflection;
 
 using Audio;
-using Drawing;
 
 /// <summary>Runs the programs in content/: methods whose attributes say which files they make. Those whose code hasn't changed aren't run again.</summary>
 sealed class Programs(MadeFolder made)

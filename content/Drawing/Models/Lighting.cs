@@ -1,5 +1,3 @@
-using static Drawing.Colors;
-
 namespace Drawing.Models;
 
 /// The light on models. It comes from the upper left, a little from behind the viewer. Surfaces get brighter in hard steps.

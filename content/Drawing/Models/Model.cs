@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Drawing.Colors;
 
 namespace Drawing.Models;
 
@@ -20,7 +19,7 @@ public sealed partial class Model
 
     /// Draws the model. It gets a thick outline, and thinner lines between its parts. If a layer is given, only its parts are
     /// drawn.
-    public void Draw(Canvas canvas, Camera camera, double outline, double line, string? layer = null)
+    public void Draw(Canvas canvas, ModelCamera camera, double outline, double line, string? layer = null)
     {
         var parts = Sorted([.. from part in _parts where layer == null || layer == part.Layer select part.Part.Seen(camera)]);
         foreach (var part in parts)
@@ -30,14 +29,14 @@ public sealed partial class Model
     }
 
     /// Draws only what the model covers, with an edge of this width around it.
-    public void DrawBehind(Canvas canvas, Camera camera, Color color, double edge)
+    public void DrawBehind(Canvas canvas, ModelCamera camera, Color color, double edge)
     {
         foreach (var (_, part) in _parts)
             part.Seen(camera).DrawBehind(canvas, color, edge);
     }
 
     /// The box around the model in a picture.
-    public SKRect Bounds(Camera camera) =>
+    public SKRect Bounds(ModelCamera camera) =>
         Shape.Line([.. _parts.SelectMany(part => part.Part.Outline).Select(camera.At)]).Bounds;
 
     /// From the back to the front: again and again the part that covers least of the others.

@@ -14,7 +14,7 @@ public abstract class Part(string name, Color color)
     /// Points around the part, to find out how large it is.
     internal abstract IEnumerable<Point> Outline { get; }
 
-    internal abstract SeenPart Seen(Camera camera);
+    internal abstract SeenPart Seen(ModelCamera camera);
 }
 
 /// A part as a camera sees it.

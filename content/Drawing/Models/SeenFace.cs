@@ -5,7 +5,7 @@ sealed class SeenFace
 {
     readonly double[] _light;
 
-    public SeenFace(Face face, Camera camera)
+    public SeenFace(Face face, ModelCamera camera)
     {
         IsEnd = face.IsEnd;
         Corners = [.. face.Corners.Select(camera.At)];

@@ -1,16 +1,14 @@
-using static Drawing.Colors;
-
 namespace Drawing.Models;
 
 /// A solid as a camera sees it: its visible faces, with light and shadow.
 sealed class SeenSolid : SeenPart
 {
     readonly Solid _solid;
-    readonly Camera _camera;
+    readonly ModelCamera _camera;
     readonly List<SeenFace> _faces;
     readonly Shape _shape;
 
-    public SeenSolid(Solid solid, Camera camera)
+    public SeenSolid(Solid solid, ModelCamera camera)
         : base(solid)
     {
         (_solid, _camera) = (solid, camera);

@@ -32,16 +32,16 @@ public sealed class Solid : Part
     public Paint? Sheen { get; set; }
 
     /// The end towards which the axis points. Shapes can be drawn on it, with 0, 0 on the axis.
-    public Surface Front => new(this, OnEnd(_rings[^1], _axis));
+    public ModelSurface Front => new(this, OnEnd(_rings[^1], _axis));
 
-    public Surface Back => new(this, OnEnd(_rings[0], _axis * -1));
+    public ModelSurface Back => new(this, OnEnd(_rings[0], _axis * -1));
 
     /// Both ends. Those of a slab are its sides.
-    public Surface Sides => new(this, OnEnd(_rings[0], _axis * -1), OnEnd(_rings[^1], _axis));
+    public ModelSurface Sides => new(this, OnEnd(_rings[0], _axis * -1), OnEnd(_rings[^1], _axis));
 
     /// The surface between the ends of something round. In shapes on it, x is the angle in degrees, beginning at the bottom,
     /// and y is the place on the axis.
-    public Surface Round => new(this, OnRound);
+    public ModelSurface Round => new(this, OnRound);
 
     internal IReadOnlyList<Face> Faces { get; }
 
@@ -49,7 +49,7 @@ public sealed class Solid : Part
 
     internal override IEnumerable<Point> Outline => _rings.SelectMany(Points);
 
-    internal override SeenPart Seen(Camera camera) => new SeenSolid(this, camera);
+    internal override SeenPart Seen(ModelCamera camera) => new SeenSolid(this, camera);
 
     IEnumerable<Face> Between(Ring ring, Ring next)
     {

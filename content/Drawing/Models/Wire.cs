@@ -1,5 +1,3 @@
-using static Drawing.Colors;
-
 namespace Drawing.Models;
 
 /// A thin round part along a smooth line through these points, such as a thread.
@@ -24,7 +22,7 @@ public sealed class Wire(string name, Color color, double radius, Point[] points
         }
     }
 
-    internal override SeenPart Seen(Camera camera) => new SeenWire(this, camera);
+    internal override SeenPart Seen(ModelCamera camera) => new SeenWire(this, camera);
 
     /// The line passes through each point in the direction from the point before it to the one after it.
     Point Between(int from, int to, double way)
@@ -47,7 +45,7 @@ sealed class SeenWire : SeenPart
     readonly Shape _line;
     readonly double _width;
 
-    public SeenWire(Wire wire, Camera camera)
+    public SeenWire(Wire wire, ModelCamera camera)
         : base(wire)
     {
         _wire = wire;

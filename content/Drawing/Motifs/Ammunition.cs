@@ -1,6 +1,3 @@
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 /// Bullets and cartridges. They stand upright, with their middle at 0, 0.

@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 /// Fire has a hot edge instead of an outline.

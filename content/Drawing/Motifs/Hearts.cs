@@ -1,5 +1,3 @@
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 public static class Hearts

@@ -1,8 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 /// Coins and diamonds. `line` is the width of the outline, whatever their size.

@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 public static class Runners

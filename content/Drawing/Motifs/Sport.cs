@@ -1,7 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Drawing.Motifs;
 
 /// Strong arms, boxing gloves, running shoes, and plasters for those who have met them.

@@ -1,5 +1,3 @@
-using static Drawing.Colors;
-
 namespace Drawing.Scenes;
 
 /// The cat, which is somewhere in every scene. It's measured in centimetres, with 0, 0 below its middle. Its head and its tail

@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// Light bulbs on a cable between two points of the picture. `Sag` is how far the cable hangs down, `Count` the number of the

@@ -1,5 +1,3 @@
-using static Drawing.Colors;
-
 namespace Drawing.Scenes;
 
 /// The colour of the air, which covers distant things. It begins to do so at the distance `Start`, and would cover them

@@ -1,7 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// A house at a street that runs away from the camera. X is the place of its front: negative at the left side of the street.

@@ -1,7 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 public static class Puddle

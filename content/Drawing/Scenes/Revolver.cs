@@ -1,7 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// The town's sign: a revolver that points to the left. It's 225 wide, and 0, 0 is in the middle of its drum.

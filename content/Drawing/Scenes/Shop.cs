@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// A lit shop window below a striped awning, in a house with the same X.

@@ -1,7 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// The signs of shops. They are measured in centimetres, with 0, 0 in their middle.

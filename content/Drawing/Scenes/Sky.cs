@@ -1,6 +1,3 @@
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 public static class Sky

@@ -1,6 +1,3 @@
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Drawing.Scenes;
 
 /// A window in a wall that runs away from the camera, in the wall's metres. Some have an arch at the top.

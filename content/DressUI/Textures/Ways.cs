@@ -1,9 +1,5 @@
-using Drawing;
 using Textures.Common;
 using Textures.Shop;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
 
 namespace DressUI.Textures;
 

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.BombHole;
 
 /// The hole that a bomb leaves in the road.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.Click;
 
 /// What a finger leaves where it touches the screen: a ring and short lines around it.

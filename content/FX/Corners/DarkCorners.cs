@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 // If the namespace were FX.Corners, the other effects could no longer call Shape.Corners
 namespace FX;
 

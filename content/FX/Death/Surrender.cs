@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Death;
 
 /// The last hit, the smoke around the fallen opponent, and the white flag that he waves.

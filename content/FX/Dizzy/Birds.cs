@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Dizzy;
 
 /// Whoever is dizzy sees birds and spirals.

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.DizzyBomb;
 
 /// The dizzy bomb, a spinning top, and the whirl that it leaves.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Explosion;
 
 /// A bomb explodes in eight pictures: a bang, a ball of fire, and smoke that spreads and tears.

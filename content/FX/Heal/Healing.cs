@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.Heal;
 
 /// Hearts and plasters for somebody who is healed.

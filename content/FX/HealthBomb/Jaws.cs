@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.HealthBomb;
 
 /// The monster's mouth when it bites the player. The two jaws close over the whole screen, and their teeth fit into each other.

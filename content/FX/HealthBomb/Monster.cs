@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.HealthBomb;
 
 /// The bomb that eats health: it bites into a heart, chews, and licks its lips.

@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-
 namespace FX.Hit;
 
 static class Pop

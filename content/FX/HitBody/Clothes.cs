@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.HitBody;
 
 /// What flies off when a bullet hits the clothes: torn cloth, buttons, and some stuffing.

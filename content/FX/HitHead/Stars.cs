@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.HitHead;
 
 /// Whoever is hit on the head sees stars.

@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-
 namespace FX.HitThunder;
 
 static class Pop

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Hurt;
 
 /// The player is hit. The bangs at one edge are small, because a submachine gun hits often.

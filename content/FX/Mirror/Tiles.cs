@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Mirror;
 
 /// A wall of mirrors that throws bullets back.

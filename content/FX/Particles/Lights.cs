@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace FX.Particles;
 
 /// Light for all effects. Most of them show it as `light`, which brightens what is behind it.

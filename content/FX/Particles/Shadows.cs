@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace FX.Particles;
 
 /// Smoke, dust and shadows for all effects.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Places;
 
 static class Animals

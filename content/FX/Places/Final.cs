@@ -1,8 +1,4 @@
-using Drawing;
-using Drawing.Scenes;
 using Prefabs.Battle.Bg;
-using static Drawing.Colors;
-using static Drawing.Shape;
 
 namespace FX.Places;
 

@@ -1,7 +1,4 @@
-using Drawing;
-using Drawing.Scenes;
 using Prefabs.Battle.Bg;
-using static Drawing.Shape;
 
 namespace FX.Places;
 

@@ -1,5 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
 using Prefabs.Battle.Bg;
 
 namespace FX.Places;

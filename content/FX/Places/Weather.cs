@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Places;
 
 /// Rain and other small things that come and go.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.ScreenCrack;
 
 /// The player's own glasses break.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Shield;
 
 /// The umbrella, from which bullets bounce off.

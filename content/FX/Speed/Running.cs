@@ -1,7 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-
 namespace FX.Speed;
 
 /// For somebody who is faster for a while.

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.SpeedLines;
 
 /// Lines around the screen, in several pictures that follow each other, so that they flicker.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.Strength;
 
 /// Fire and strong arms for somebody whose shots hurt more.

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace FX.ThrowBomb;
 
 /// The bomb that looks like a baseball. It turns in flight, so it's a ball in space with the radius 1.

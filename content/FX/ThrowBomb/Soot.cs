@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-
 namespace FX.ThrowBomb;
 
 /// A bomb has hit the player: there is smoke at all edges of the screen.

@@ -1,7 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Shape;
-
 namespace FX.Treats;
 
 /// The coins for a reward that the player already has.

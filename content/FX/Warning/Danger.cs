@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace FX.Warning;
 
 /// The player is warned of a shot or a bomb. There are no letters, so there is nothing to translate.

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.Words;
 
 /// The word for the shot that ends a fight lies on a torn band, which continues beyond both edges of the screen. Behind the word

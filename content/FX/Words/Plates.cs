@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace FX.Words;
 
 /// The plates under short words such as "HEADSHOT!". The words themselves are texts of the game. Each plate has a calm area for

@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-
 namespace FX.Words;
 
 /// Makes plates look like those in old comics.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Sprites.Location;
 
 /// Pictures that have another version in each language. Only scenes for developers show them.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.Avatar;
 
 /// Marks a method that draws a head around 0, 0. It makes two pictures: one for lists, and one in `AvatarXL` for pages that show

@@ -1,7 +1,4 @@
 using Character;
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
 
 namespace Textures.Avatar;
 

@@ -1,10 +1,5 @@
-using Drawing;
-using Drawing.Motifs;
 using Textures.DroneIcon;
 using Textures.PropIcon;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
 
 namespace Textures.Buffer;
 

@@ -1,9 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Buffer;
 
 /// Marks a method that draws the icon of a buff. The icon stands on a plate whose middle is 0, 0. So that it fits there, it's

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// Marks that lie on other things: level, points, lock, check, stars, ribbons. And the background of an amount of money.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// Speech bubbles, and the hand that points at things in a guide.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// The signs on buttons. Their middle is at 0, 0.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
 using static Textures.Common.Parts;
 
 namespace Textures.Common;

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// The common icons. They are small things with light and shadow, not flat signs. Icons.Signs.cs has the simpler ones.

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// The bar at the bottom of the lobby: its background, the lit tab, and five large pictures.

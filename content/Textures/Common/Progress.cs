@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// Everything that shows an amount: progress bars, rings, and the columns of health and rounds in a fight.

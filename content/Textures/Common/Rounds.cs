@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// The rounds in a gun's magazine, as the fight shows them. They are flattened when a magazine holds many rounds.

@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Common;
 
 /// The page that shows who fights against whom: two slanted halves that meet, the emblem between them, and the plates

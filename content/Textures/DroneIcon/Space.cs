@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Textures.DroneIcon;
 
 /// Drones are seen from a little above, and turned to their right. A point in space is (x, y, z): x goes to the drone's left

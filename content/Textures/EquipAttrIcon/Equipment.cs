@@ -1,11 +1,5 @@
-using Drawing;
-using Drawing.Motifs;
 using Textures.Buffer;
 using Textures.PropIcon;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
 
 namespace Textures.EquipAttrIcon;
 

@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.GearAttributeIcon;
 
 /// The times of skills and drones. Rows show these icons small, so each is one large thing with few details.

@@ -1,9 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.ItemIcon;
 
 /// Experience for equipment: a book for each gun, with the gun's emblem on it, and a blueprint for each piece of armour.

@@ -1,9 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.ItemIcon;
 
 /// A box with a surprise in it. Because players open it, it's drawn in two parts: what stays, and what comes off.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.ItemIcon;
 
 /// Marks a method that draws the item of this id around 0, 0. It makes two pictures: `L` for lists, and `XL` for pages that

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.ItemIcon;
 
 /// Sets of clothes, worn by somebody who is invisible.

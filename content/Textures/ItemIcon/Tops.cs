@@ -1,9 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.ItemIcon;
 
 /// Jackets and shirts that are sold one by one. Tops.Sets.cs has those that belong to sets.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// The weather vane of the town: a revolver, above cartridges that point in the four directions.

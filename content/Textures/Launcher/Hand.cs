@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// A left hand in a glove, which hangs over the gun and shows its back. The wrist is at 0, 0.

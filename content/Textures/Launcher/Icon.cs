@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// The opponent, for the game's window. His grin is large enough to be visible at 16 pixels.

@@ -1,9 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// The opponent on the title, who is ready to draw. His head is also on the game's icon and in the guides.

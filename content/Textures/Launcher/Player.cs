@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// The player on the title: his hip with the holster, and the hand that is about to draw.

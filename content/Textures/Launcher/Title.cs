@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Launcher;
 
 /// What the player sees while the game starts: the moment before a duel, from the height of his hip. The sky is free for the

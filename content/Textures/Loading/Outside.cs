@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Loading;
 
 /// What moves past outside the tram's windows.

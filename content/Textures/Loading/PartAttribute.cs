@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-
 namespace Textures.Loading;
 
 /// Marks a method that draws a part of the tram that moves or changes. 0, 0 is the point x, y of the whole picture, and

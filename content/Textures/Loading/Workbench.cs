@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Loading;
 
 /// A revolver on a workbench. The mat, and the cat that takes a cartridge from it, are in Workbench.Mat.cs.

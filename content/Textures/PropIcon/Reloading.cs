@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Textures.PropIcon;
 
 /// The gun's own ammunition in a round arrow, for the button that reloads it.

@@ -1,7 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-
 namespace Textures.PropIcon;
 
 /// Skills that send a swarm of small things.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
 using static Textures.Common.Parts;
 
 namespace Textures.ReputationUI;

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.ReputationUIIcon;
 
 /// Marks a method that draws a badge or one of its steps around 0, 0. That's the middle of the picture.

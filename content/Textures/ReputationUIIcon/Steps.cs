@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.ReputationUIIcon;
 
 static class Steps

@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.Shop;
 
 /// Growing amounts of coins.

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.Shop;
 
 /// Marks a method that draws what the shop sells, around 0, 0. The picture shows it in its middle, and smaller if it's too large.

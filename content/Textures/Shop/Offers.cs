@@ -1,10 +1,4 @@
-using Drawing;
-using Drawing.Motifs;
 using Textures.ItemIcon;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
 
 namespace Textures.Shop;
 

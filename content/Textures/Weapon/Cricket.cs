@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// The Cricket, a small fast pistol with an insect's feelers and legs.

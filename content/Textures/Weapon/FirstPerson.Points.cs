@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Models;
-
 namespace Textures.Weapon;
 
 /// Tells the game where the muzzle and the moving parts of each gun are in its pictures.
@@ -30,7 +27,7 @@ static partial class FirstPerson
         };
     }
 
-    static object Of(Movement part, Camera camera)
+    static object Of(Movement part, ModelCamera camera)
     {
         var end = part.Pivot + part.Way;
         Corner from = camera.At(part.Pivot),

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.Weapon;
 
 /// The guns in the player's hands. Each layer is a picture, because the game moves some of them.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// A round part of a hand: its place in the picture and its radius.

@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Models;
-
 namespace Textures.Weapon;
 
 /// How the player holds a gun. Places are those of the gun's model.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// A gun in one of its looks. It's a small model, from which all its pictures are drawn. Gun.Held.cs tells how the player

@@ -1,11 +1,8 @@
-using Drawing;
-using Drawing.Models;
-
 namespace Textures.Weapon;
 
 /// The player's hands at a gun. Places are those of the gun's model, so the hands fit each gun whose `Grip` and `Support` are
 /// right.
-sealed class Hands(Canvas canvas, Camera camera)
+sealed class Hands(Canvas canvas, ModelCamera camera)
 {
     /// Where the elbows are, below the picture.
     public static readonly Ball RightElbow = (780, 1120, 125);

@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Models;
-
 namespace Textures.Weapon;
 
 /// How the player sees a gun in his hands: the point 0, 0, 0 of its model is at this place of the picture, and that far away.
@@ -10,7 +7,7 @@ sealed record Hold(Corner Place, double Distance, double Reach)
     /// The middle of the screen.
     public static readonly Corner Aim = (375, 233);
 
-    public Camera Camera
+    public ModelCamera Camera
     {
         get
         {

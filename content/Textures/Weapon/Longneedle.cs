@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// The Longneedle, a slim rifle. Its tip is a needle's eye with a thread.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// The Magpie, a heavy revolver. Its barrel is the bird's tail, and its hammer is the head, which strikes with its beak.
@@ -102,7 +97,7 @@ sealed class Magpie : Gun
         gun.Slab("sight", Corners((18.8, 8.1), (22.2, 8.1), (22, 9.9, .3), (20.9, 9.8, .5)), .56, Trim, bevel: .06);
     }
 
-    void Feathers(Surface barrel)
+    void Feathers(ModelSurface barrel)
     {
         barrel.Stroke(Curve((8, 2.6), (13, 2.6), (18, 3), (21.8, 4.2)), Mix(Tail, Ink, .55), .2);
         barrel.Stroke(Curve((8, 3.7), (13, 3.7), (17.4, 4.1), (20.4, 4.9)), Mix(Tail, Ink, .55), .2);

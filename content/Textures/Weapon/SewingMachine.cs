@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// The Sewing Machine, a fast submachine gun with a hand wheel, a spool of thread and a bobbin.
@@ -113,7 +108,7 @@ sealed class SewingMachine : Gun
     }
 
     /// The golden lines that old sewing machines have.
-    void Ornaments(Surface body)
+    void Ornaments(ModelSurface body)
     {
         var border = Smooth(
             (-4.4, 1.6), (-4.8, 4.4), (-4, 6.4), (-2.4, 7), (2.4, 6.5), (7, 6), (12, 6.4), (15.8, 7.6), (18.2, 7.3), (19, 5.8),

@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Models;
-
 namespace Textures.Weapon;
 
 /// The pictures that show guns from the side.
@@ -30,14 +27,14 @@ static class Sides
     /// The gun as large as the picture allows.
     static void Fill(Canvas canvas, Gun gun, double width, double height, double outline, double slant = 0)
     {
-        var camera = Camera.Side(gun.Turn, tilt: 6, slant).Fitting(gun.Model, width, height, margin: outline + 3);
+        var camera = ModelCamera.Side(gun.Turn, tilt: 6, slant).Fitting(gun.Model, width, height, margin: outline + 3);
         gun.Model.Draw(canvas, camera, outline, outline * .37);
     }
 
     /// The gun is shown as small as a word. A bright edge makes it easier to recognise.
     static void Small(Canvas canvas, Gun gun)
     {
-        var camera = Camera.Side(turn: 25, tilt: 6, roll: 10, distance: 75).Fitting(gun.Model, 300, 150, margin: 9);
+        var camera = ModelCamera.Side(turn: 25, tilt: 6, roll: 10, distance: 75).Fitting(gun.Model, 300, 150, margin: 9);
         gun.Model.DrawBehind(canvas, camera, "#FFF1DD", 7.4);
         gun.Model.Draw(canvas, camera, 4.6, 1.6);
     }

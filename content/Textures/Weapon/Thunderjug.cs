@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Models;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.Weapon;
 
 /// The Thunderjug, a strong shotgun. Its muzzle is a horn, with a cork on a chain.

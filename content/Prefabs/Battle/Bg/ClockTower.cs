@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// The town's clock tower. Its weather vane is a revolver. 0, 0 is in the middle of its foot.

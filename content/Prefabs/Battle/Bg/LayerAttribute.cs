@@ -1,5 +1,3 @@
-using Drawing.Scenes;
-
 namespace Prefabs.Battle.Bg;
 
 /// Marks a method that draws a layer of a place. README.md explains the layers.

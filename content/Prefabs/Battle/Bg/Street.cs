@@ -1,7 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// What all places have in common. The player stands in the middle of a street and looks along it.

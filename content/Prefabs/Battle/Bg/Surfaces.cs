@@ -1,4 +1,3 @@
-using Drawing;
 using SkiaSharp;
 
 namespace Prefabs.Battle.Bg;

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The two lamps that hang from the ceiling. X, Y is the middle of the shade's lower edge.

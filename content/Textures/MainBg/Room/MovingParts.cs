@@ -1,7 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The parts of the room that move: the cat and the weather vane.

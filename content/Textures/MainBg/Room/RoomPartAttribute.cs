@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-
 namespace Textures.MainBg;
 
 /// Marks a method that draws a part of the room that moves, or that lies over something that does. The method draws as if it

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The ring with a rotor in it that carries a drone, 52 wide.

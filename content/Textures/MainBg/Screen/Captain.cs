@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The captain of the harbour, with a fish in his beard and a gull on his cap.

@@ -1,10 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The courier leaps over the roofs in winged shoes, among paper planes.

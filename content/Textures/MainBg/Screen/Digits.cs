@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The screen on the wall counts down with these digits of glass.

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The wall behind the wardrobe: woven cloth with a seam.

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The wall behind the guns: a board with holes, on which the place of each tool is drawn.

@@ -1,6 +1,3 @@
-using Drawing;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The wall behind skills and drones: a plan on blue paper.

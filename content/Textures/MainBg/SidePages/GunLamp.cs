@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The lamp over the avatar on the page of the guns, and its light.

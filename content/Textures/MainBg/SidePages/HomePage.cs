@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// The town after sunset, below a garland. It's behind pages that celebrate something.

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Textures.MainBg;
 
 /// Marks a method that draws on the wall behind a side page. The wall has these colours at its top and bottom, light at the

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Textures.MainBg;
 
 static class Wallpaper

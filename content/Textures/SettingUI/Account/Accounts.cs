@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Textures.SettingUI.Account;
 
 /// With what a player can log in.

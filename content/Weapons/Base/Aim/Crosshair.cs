@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Weapons.Base.Aim;
 
 /// The parts of the crosshairs. They are white lines with a dark edge, so that they are seen everywhere.

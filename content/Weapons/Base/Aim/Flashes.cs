@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Weapons.Base.Aim;
 
 /// The fire at the muzzles. All flashes have their middle at 0, 0.

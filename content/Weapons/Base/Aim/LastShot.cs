@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Weapons.Base.Aim;
 
 /// The last shot of a fight, as the slow-motion camera shows it from close by. The pictures are upside down, because the gun

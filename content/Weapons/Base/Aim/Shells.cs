@@ -1,8 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Materials;
-using static Drawing.Shape;
-
 namespace Weapons.Base.Aim;
 
 /// Empty cases that fly out of the guns. They lie with their opening to the right, and the light comes from above.

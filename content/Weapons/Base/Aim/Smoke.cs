@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Motifs;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Weapons.Base.Aim;
 
 /// What a bullet leaves in a wall: a hole, and the dust that rises from it in four pictures.

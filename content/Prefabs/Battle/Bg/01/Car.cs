@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// A parked car, seen from behind. x is its middle, and z its rear.

@@ -1,6 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-
 namespace Prefabs.Battle.Bg;
 
 static partial class ShopStreet

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// A container at the left side of the quay, from the distance `Near` to `Far`. `Bottom` is the height on which it stands, and

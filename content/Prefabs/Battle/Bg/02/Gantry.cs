@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// The crane over the quay. It carries a container that is somebody's home.

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// What is seen from the roof: towers with lit windows, the fair across the river, and the neighbours.

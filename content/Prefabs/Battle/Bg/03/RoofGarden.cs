@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// 03: a roof garden at night. This file has the sky and the light. The city, the roof and what grows on it are in the files

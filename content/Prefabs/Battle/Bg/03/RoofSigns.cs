@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// The large neon signs on the neighbours' roofs, in centimetres. The steam over the noodles and the fish over the waves move, so

@@ -1,7 +1,3 @@
-using Drawing;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 static partial class Depot

@@ -1,8 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// The grey tram at the right. It's out of use, and plants grow in it.

@@ -1,9 +1,3 @@
-using Drawing;
-using Drawing.Scenes;
-using static Drawing.Colors;
-using static Drawing.Paint;
-using static Drawing.Shape;
-
 namespace Prefabs.Battle.Bg;
 
 /// A tram that has a face. `Side` is -1 at the left of the hall, and 1 at the right. The tram reaches from the distance `Near` to

@@ -1,13 +1,13 @@
 namespace Drawing.Models;
 
 /// A side of a solid. Shapes are drawn on it as on a canvas, but y goes up, and widths are those of the model.
-public sealed class Surface
+public sealed class ModelSurface
 {
     readonly Solid _solid;
     readonly Func<Corner, Spot>[] _places;
 
     /// Finds the places of a shape's points. If there are several places, everything is drawn on each of them.
-    internal Surface(Solid solid, params Func<Corner, Spot>[] places) => (_solid, _places) = (solid, places);
+    internal ModelSurface(Solid solid, params Func<Corner, Spot>[] places) => (_solid, _places) = (solid, places);
 
     public void Fill(Shape shape, Color color, double opacity = 1) => Draw(new(shape, Fill: color, Opacity: opacity));
 
@@ -37,7 +37,7 @@ sealed record Mark(
     bool IsDashed = false
 )
 {
-    public void Draw(Canvas canvas, Camera camera, Func<Corner, Spot> place)
+    public void Draw(Canvas canvas, ModelCamera camera, Func<Corner, Spot> place)
     {
         var middle = place((Shape.Bounds.MidX, Shape.Bounds.MidY));
         if (!camera.Sees(middle.Place, middle.Normal) || Fill == null && Width < camera.Finest)

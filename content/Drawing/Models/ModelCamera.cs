@@ -3,14 +3,14 @@ namespace Drawing.Models;
 /// From where a model is seen. `Right`, `Up` and `Ahead` are the directions in which the model's own axes point for the
 /// viewer, `Origin` is where the model's point 0, 0, 0 is for him, and `Lens` how large he sees it. `Middle` is the point
 /// of the picture at which he looks.
-public sealed record Camera(Point Right, Point Up, Point Ahead, Point Origin, double Lens, Corner Middle = default)
+public sealed record ModelCamera(Point Right, Point Up, Point Ahead, Point Origin, double Lens, Corner Middle = default)
 {
     /// The width of the thinnest lines on surfaces that are drawn. Finer ones would look like dirt on a small picture.
     public double Finest { get; init; }
 
     /// Shows a model's right side, so that its front is at the right. `turn` brings the front nearer, `tilt` shows more from
     /// above, and `roll` lifts the front, all in degrees. `scale` is the size of a centimetre in the picture.
-    public static Camera Side(double turn = 0, double tilt = 0, double roll = 0, double distance = 160, double scale = 10)
+    public static ModelCamera Side(double turn = 0, double tilt = 0, double roll = 0, double distance = 160, double scale = 10)
     {
         return new(Seen((0, 0, -1)), Seen((0, 1, 0)), Seen((1, 0, 0)), (0, 0, distance), distance * scale);
 
@@ -30,7 +30,7 @@ public sealed record Camera(Point Right, Point Up, Point Ahead, Point Origin, do
     }
 
     /// Moves the camera so that the model is in the middle of a picture of this size, and fills it up to the margin.
-    public Camera Fitting(Model model, double width, double height, double margin)
+    public ModelCamera Fitting(Model model, double width, double height, double margin)
     {
         var camera = this with { Middle = (0, 0) };
         // What is nearer seems to be larger, so the box changes a little when the model moves.
