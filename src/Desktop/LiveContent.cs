@@ -20,7 +20,8 @@ sealed class LiveContent : IDisposable
         _watcher = new FileSystemWatcher(_source)
         {
             IncludeSubdirectories = true,
-            NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName | NotifyFilters.DirectoryName,   // files that come with their folder aren't told
+            NotifyFilter = NotifyFilters.LastWrite | NotifyFilters.FileName
+                | NotifyFilters.DirectoryName,   // because files that come together with their folder aren't always told
         };
         _watcher.Changed += TellPacker;
         _watcher.Created += TellPacker;

@@ -106,8 +106,8 @@ sealed class RepeatedSound : Component
 
     protected override void Update()
     {
-        if (GetComponent<AudioSource>() is not { } source || Assets.Load<AudioClip>(Path) is not { } clip || clip == source.Clip && Time.RealNow < _next)
-            return;
+        if (GetComponent<AudioSource>() is not { } source || Assets.Load<AudioClip>(Path) is not { } clip) return;
+        if (clip == source.Clip && Time.RealNow < _next) return;
         source.Clip = clip;
         source.Play();
         _next = Time.RealNow + clip.Length + PauseSeconds;

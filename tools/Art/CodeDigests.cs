@@ -46,7 +46,7 @@ sealed class CodeDigests
                 case MethodBase method: ReadMethod(method, own); break;
                 case Type type: ReadType(type, own); break;
                 case FieldInfo field:
-                    if (field.Attributes.HasFlag(FieldAttributes.HasFieldRVA)) own.Write(field.Name);   // a list of numbers; the compiler names it after them
+                    if (field.Attributes.HasFlag(FieldAttributes.HasFieldRVA)) own.Write(field.Name);   // named after the numbers that are in it
                     Use(field.DeclaringType!, own);
                     break;
             }
@@ -67,7 +67,8 @@ sealed class CodeDigests
             {
                 own.Write(step.Code.Value);
                 if (step.Code.OperandType == OperandType.InlineString) own.Write(part.Module.ResolveString(step.Token));
-                else if (step.Code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType or OperandType.InlineTok)
+                else if (step.Code.OperandType is OperandType.InlineMethod or OperandType.InlineField or OperandType.InlineType
+                    or OperandType.InlineTok)
                     Use(part.Module.ResolveMember(step.Token, ofType, ofMethod)!, own);
                 else own.Write(step.Operand.Span);
             }
@@ -96,9 +97,9 @@ sealed class CodeDigests
             else if (member is Type { IsGenericParameter: true }) own.Write(member.Name);
             else if (IsOwn(member.Module)) m_Uses.Add(new(member.Module, member.MetadataToken));
             else own.Write($"{member.Module.ModuleVersionId} {member.MetadataToken}");
-            var arguments = member is Type type ? type.GetGenericArguments() : member is MethodInfo { IsGenericMethod: true } method ? method.GetGenericArguments() : [];
-            if (member is not Type && member.DeclaringType is { IsGenericType: true } owner) arguments = [.. arguments, .. owner.GetGenericArguments()];
-            foreach (var argument in arguments.Where(argument => !argument.IsGenericParameter)) Use(argument, own);
+            Type[] ofType = (member as Type ?? member.DeclaringType)?.GetGenericArguments() ?? [],
+                ofMethod = member is MethodInfo { IsGenericMethod: true } method ? method.GetGenericArguments() : [];
+            foreach (var argument in ofMethod.Concat(ofType).Where(argument => !argument.IsGenericParameter)) Use(argument, own);
         }
 
         bool IsOwn(Module module) => module == part.Module || module == typeof(CodeDigests).Module;

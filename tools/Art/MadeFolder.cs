@@ -1,6 +1,6 @@
 /// <summary>
-/// The folder with what the programs have made. Its files have the same paths as if an author had saved them in content/. The list beside it says from
-/// which code each file was made. It's only written if something in the folder changes, so its date is that of the last change.
+/// The folder with what the programs have made. Its files have the same paths as if an author had saved them in content/. The list beside it says
+/// from which code each file was made. It's only written if something in the folder changes, so its date is that of the last change.
 /// </summary>
 sealed class MadeFolder : IDisposable
 {
@@ -14,7 +14,8 @@ sealed class MadeFolder : IDisposable
         m_Folder = Directory.CreateDirectory(folder).FullName.TrimEnd(Path.DirectorySeparatorChar);
         m_List = m_Folder + ".list";
         m_Turn = Turn.Await(m_Folder + ".lock");
-        m_Old = (File.Exists(m_List) ? File.ReadAllLines(m_List) : []).Select(line => line.Split(' ', 2)).ToLookup(line => line[0], line => line[1]);
+        string[] list = File.Exists(m_List) ? File.ReadAllLines(m_List) : [];
+        m_Old = list.Select(line => line.Split(' ', 2)).ToLookup(line => line[0], line => line[1]);
     }
 
     /// <summary>Returns the paths of the files that were already made from this code. There are none if one of them is missing.</summary>
@@ -34,9 +35,12 @@ sealed class MadeFolder : IDisposable
         Keep(path, digest);
     }
 
-    /// <summary>Deletes what no program makes any longer.</summary>
-    public void Complete()
+    /// <summary>Deletes what no program makes any longer. After a mistake everything stays, because the file of that program may be missing.</summary>
+    public void Complete(bool afterMistake)
     {
+        if (afterMistake)
+            foreach (var files in m_Old)
+                foreach (string path in files) m_DigestOf.TryAdd(path, files.Key);
         foreach (string file in Directory.EnumerateFiles(m_Folder, "*", SearchOption.AllDirectories))
             if (!m_DigestOf.ContainsKey(Path.GetRelativePath(m_Folder, file).Replace('\\', '/'))) File.Delete(file);
         string[] list = [.. m_DigestOf.Select(made => $"{made.Value} {made.Key}")];

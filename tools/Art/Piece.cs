@@ -19,10 +19,9 @@ sealed record Piece(string Name, Func<byte[]> Make)
         try { return method.Invoke(null, values); }
         catch (Exception e) when (e is not TargetInvocationException)   // which would be a mistake inside the method
         {
-            string Names(IEnumerable<Type> types) => string.Join(", ", types.Select(type => type.Name));
-            throw new ArgumentException(method.IsStatic
-                ? $"{method.Name} takes ({Names(method.GetParameters().Select(one => one.ParameterType))}), but gets ({Names(values.Select(value => value.GetType()))})"
-                : $"{method.Name} must be static");
+            string wanted = string.Join(", ", method.GetParameters().Select(parameter => parameter.ParameterType.Name));
+            string given = string.Join(", ", values.Select(value => value.GetType().Name));
+            throw new ArgumentException(method.IsStatic ? $"{method.Name} takes ({wanted}), but gets ({given})" : $"{method.Name} must be static");
         }
     }
 }

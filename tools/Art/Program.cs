@@ -4,6 +4,5 @@ using var made = new MadeFolder(args[0]);
 var programs = new Programs(made);
 programs.Run(typeof(Programs).Assembly.GetTypes());
 foreach (string error in programs.Errors) Console.Error.WriteLine(error);
-if (programs.Errors.Any()) return 1;
-made.Complete();
-return 0;
+made.Complete(afterMistake: programs.Errors.Any());
+return programs.Errors.Any() ? 1 : 0;

@@ -4,10 +4,13 @@ using System.Reflection;
 
 using Audio;
 
-/// <summary>Runs the programs in content/: methods whose attributes say which files they make. Those whose code hasn't changed aren't run again.</summary>
+/// <summary>
+/// Runs the programs in content/: methods whose attributes say which files they make. Those whose code hasn't changed aren't run again.
+/// </summary>
 sealed class Programs(MadeFolder made)
 {
-    public const BindingFlags Own = BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    public const BindingFlags Own =
+        BindingFlags.Static | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     static readonly (Type Mark, Func<MethodInfo, IEnumerable<Piece>> PiecesOf)[] s_kinds =
     [
@@ -20,7 +23,7 @@ sealed class Programs(MadeFolder made)
     readonly CodeDigests m_Digests = new();
     readonly ConcurrentBag<string> m_Errors = [], m_Consequences = [];
 
-    /// <summary>The authors' mistakes, written like those that the compiler finds.</summary>
+    /// <summary>The authors' mistakes, written like those that the compiler finds. What only follows from another mistake is left out.</summary>
     public IEnumerable<string> Errors => (m_Errors.IsEmpty ? m_Consequences : m_Errors).Order(StringComparer.Ordinal);
 
     /// <summary>A file that a method makes, or has already made: then there is nothing to do.</summary>
@@ -44,17 +47,18 @@ sealed class Programs(MadeFolder made)
         var (mark, piecesOf) = Array.Find(s_kinds, kind => method.IsDefined(kind.Mark));
         if (mark == null) return [];
         string digest = m_Digests.Of([piecesOf.Method, method, .. MarkedMethods.UsedBy(method)], Tables.UsedBy(method));
-        return made.Find(digest) is { Count: > 0 } old ? [.. old.Select(path => new Job(path, method, digest, null))]
-            : Try(method, $"{Piece.FolderOf(method)}", () => piecesOf(method).Select(piece => new Job(piece.PathFrom(method), method, digest, piece.Make)).ToList()) ?? [];
+        if (made.Find(digest) is { Count: > 0 } old) return [.. old.Select(path => new Job(path, method, digest, null))];
+        var pieces = Try(method, $"{Piece.FolderOf(method)}", () => piecesOf(method).ToList()) ?? [];
+        return [.. pieces.Select(piece => new Job(piece.PathFrom(method), method, digest, piece.Make))];
     }
 
     /// <param name="jobs">All that make the same file. There should be only one.</param>
     void Check(Job[] jobs)
     {
-        string path = jobs[0].Path;
-        foreach (var again in jobs.Skip(1)) Complain(again.Method, path, $"{jobs[0].Method.DeclaringType}.{jobs[0].Method.Name} makes this file, too");
-        if (jobs[0].Make != null && path.EndsWith(Recording.Ending, StringComparison.Ordinal) && !PicturePlan.Knows(path[..^Recording.Ending.Length]))
-            Complain(jobs[0].Method, path, PicturePlan.Missing);
+        var (path, method, _, make) = jobs[0];
+        foreach (var again in jobs.Skip(1)) Complain(again.Method, path, $"{method.DeclaringType}.{method.Name} makes this file, too");
+        bool isNewPicture = make != null && path.EndsWith(Recording.Ending, StringComparison.Ordinal);
+        if (isNewPicture && !PicturePlan.Knows(path[..^Recording.Ending.Length])) Complain(method, path, PicturePlan.Missing);
     }
 
     T? Try<T>(MethodInfo method, string path, Func<T> run) where T : class
@@ -73,7 +77,10 @@ sealed class Programs(MadeFolder made)
         frame.GetMethod()?.DeclaringType is { Namespace: not (null or nameof(Drawing)) } type && frame.GetFileName() != null
             && !(type.DeclaringType ?? type).IsAssignableTo(typeof(Attribute));
 
-    /// <summary>A method that needs others fails because of their mistakes, too.</summary>
-    void Complain(MethodInfo method, string path, string what, StackFrame? where = null) =>
-        (MarkedMethods.UsedBy(method).Any() ? m_Consequences : m_Errors).Add($"{(where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})")}: error ART: {path}: {what}");
+    void Complain(MethodInfo method, string path, string what, StackFrame? where = null)
+    {
+        string line = where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})";
+        // A method that needs others fails because of their mistakes, too.
+        (MarkedMethods.UsedBy(method).Any() ? m_Consequences : m_Errors).Add($"{line}: error ART: {path}: {what}");
+    }
 }

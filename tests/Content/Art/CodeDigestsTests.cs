@@ -11,8 +11,8 @@ public class CodeDigestsTests
     public void TheSameCodeKeepsItsDigest(string method) => Assert.Equal(DigestOf(typeof(Before), method), DigestOf(typeof(After), method));
 
     [Theory]
-    [InlineData(nameof(Before.Called)), InlineData(nameof(Before.InALambda)), InlineData(nameof(Before.InAList)), InlineData(nameof(Before.FirstValue))]
-    [InlineData(nameof(Before.Swapped)), InlineData(nameof(Before.Replaced)), InlineData(nameof(Before.Property)), InlineData(nameof(Before.Text))]
+    [InlineData(nameof(Before.Called)), InlineData(nameof(Before.Swapped)), InlineData(nameof(Before.InALambda)), InlineData(nameof(Before.InAList))]
+    [InlineData(nameof(Before.FirstValue)), InlineData(nameof(Before.Replaced)), InlineData(nameof(Before.Property)), InlineData(nameof(Before.Text))]
     public void WhatACodeUsesChangesItsDigest(string method) => Assert.NotEqual(DigestOf(typeof(Before), method), DigestOf(typeof(After), method));
 
     static class Before

@@ -20,7 +20,8 @@ static class Figures
     public static SkeletonData Read(string file, Func<string, Sprite?> picture)
     {
         string folder = file[..file.LastIndexOf('/')];
-        return SkeletonData.Read(Path.GetFileName(file), name => File.ReadAllText(Find($"{folder}/{name}") ?? throw new FileNotFoundException(name)), picture);
+        string TextOf(string name) => File.ReadAllText(Find($"{folder}/{name}") ?? throw new FileNotFoundException(name));
+        return SkeletonData.Read(Path.GetFileName(file), TextOf, picture);
     }
 
     static string? Find(string file) => s_folders.Select(folder => Path.Combine(folder, file)).FirstOrDefault(File.Exists);

@@ -91,7 +91,8 @@ public sealed class LiveContentTests : IDisposable
         {
             void Add(string name, string text) => bundle.Add($"{Assets.Root}Character/{name}.json", AssetKind.Data, Encoding.UTF8.GetBytes(text));
             Add("puppet", $$"""{"include": ["moves.json"], "bones": [{{bones}}], "slots": []}""");
-            Add("moves", $$"""{"animations": {"wave": {"length": 1, "loop": true, "bones": {"hand": {"at": [[0, 0, 0], [1, {{far}}, 0, "line"]]} } } } }""");
+            string keys = $$"""{"at": [[0, 0, 0], [1, {{far}}, 0, "line"]]}""";
+            Add("moves", $$"""{"animations": {"wave": {"length": 1, "loop": true, "bones": {"hand": {{keys}} } } } }""");
         });
         Save(10);
         Assets.OpenFolder(_folder);

@@ -16,7 +16,8 @@ abstract record Original(string Path, byte[] Bytes)
 
     public static Dictionary<string, Original> ReadAll(ContentFolder content)
     {
-        var recorded = content.Files(Recording.Ending).AsParallel().AsOrdered().Select(Original (file) => new Recorded(file, Recording.FromFile(content.Read(file))));
+        var recorded = content.Files(Recording.Ending).AsParallel().AsOrdered()
+            .Select(Original (file) => new Recorded(file, Recording.FromFile(content.Read(file))));
         var files = content.Files(".svg").AsParallel().AsOrdered().Select(Original (file) => new SvgFile(file, content.Read(file)));
         return recorded.Concat(files).DistinctBy(original => original.Path).ToDictionary(original => original.Path);
     }

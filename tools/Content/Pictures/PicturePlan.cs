@@ -58,11 +58,12 @@ static class PicturePlan
     ];
 
     /// <summary>What authors are told about a picture without a rule.</summary>
-    public const string Missing = "the game wouldn't find this picture, because no rule in tools/Content/Pictures/PicturePlan.cs says where it's packed";
+    public const string Missing =
+        "the game wouldn't find this picture, because no rule in tools/Content/Pictures/PicturePlan.cs says where it's packed";
 
     public static bool Knows(string picture) => s_rules.Any(rule => rule.Path.IsMatch(picture));
 
-    /// <summary>Returns the group and the pixels for each unit. Pictures with an empty group aren't packed, and those without a rule neither.</summary>
+    /// <summary>Returns the group and the pixels for each unit. Pictures without a rule have an empty group, and aren't packed.</summary>
     public static (string Group, float Scale) Of(string picture)
     {
         foreach (var (path, group, shown) in s_rules)
