@@ -13,6 +13,17 @@ static class TableAssets
         foreach (var (table, where, path) in Named(set))
             if (!package.Has(path))
                 faults.Warn($"content/Config/{table}.json", set.Texts[table].LineOf(where), $"{where} leads to {path}, which isn't there");
+        foreach (var gun in set.Records.All<TblWeaponData>())
+            foreach (var (file, entry) in EntriesOf(gun.serverId))
+                if (!set.Content.ReadText(file).Contains(entry, StringComparison.Ordinal))
+                    faults.Warn($"content/{file}", 1, $"the gun {gun.serverId} needs an element with {entry}");
+    }
+
+    /// <summary>The templates that have elements for each gun: its own movements, and its picture on the result pages.</summary>
+    static IEnumerable<(string File, string Entry)> EntriesOf(string gun)
+    {
+        foreach (string movement in (string[])["Open", "Close"]) yield return ("Weapons/Base/FirstPersonGun.xml", $"name=\"{movement}{gun}\"");
+        foreach (string page in (string[])["Win", "Lose"]) yield return ($"Prefabs/Battle/UI/{page}UI.xml", $"gun=\"{gun}\"");
     }
 
     static IEnumerable<(string Table, string Where, string Path)> Named(TableSet set)
@@ -36,6 +47,9 @@ static class TableAssets
         foreach (var gun in records.All<TblWeaponData>())
         {
             foreach (string side in (string[])["Self", "Enemy"]) yield return ("weapon", gun.serverId, $"Weapons/{gun.serverId}/Ref{side}.asset");
+            foreach (string sound in (string[])["fire", "fire_enemy", "dry", "reload_start", "reload_round", "reload_last", "reload_end"])
+                yield return ("weapon", gun.serverId, $"Audio/Sound/duel_{sound}_{gun.serverId}.ogg");
+            yield return ("weapon", gun.serverId, $"Textures/PropIcon/reload_{gun.serverId}.png");
             yield return ("weapon", $"{gun.serverId}.changeSound", $"Audio/Sound/{gun.changeSound}");
             yield return ("weapon", $"{gun.serverId}.bulletType", $"Textures/Weapon/BulletIcon/zidan{Text(gun.bulletType)}.png");
         }
