@@ -123,6 +123,17 @@ public sealed class SavedGameTests : IDisposable
         using (new Client(m_Folder)) { }
     }
 
+    [Fact]
+    public void WhoHasPlayedBeforeGetsNewGunsToo()
+    {
+        using (var client = new Client(m_Folder)) client.LoginAsGuest();
+        Disk("UPDATE player SET state = json_remove(state, '$.weapons.1002001', '$.clothes.2819021')");   // as if the Cricket were new
+        using var later = new Client(m_Folder);
+        later.LoginAsGuest();
+        Assert.Equal(2819021, later.Get<ServerWeaponListInfo>("weaponListInfo").weapons![1002001].skin);
+        Assert.Contains(2819021, later.Get<ServerClothListInfo>("clothListInfo").clothList!.Keys);
+    }
+
     void Disk(string sql)
     {
         using var other = new SqliteConnection($"Data Source={Db};Pooling=False");

@@ -84,6 +84,7 @@ sealed partial class GameApi
         RollDay();
         PayForgottenDuel();
         PayForgottenBrawl();
+        TakeEquipment();
         p.user.changeNameCd = Math.Min(p.user.changeNameCd, Now + NameCoolDown);   // the clock may have been ahead when the name was changed
         TellEverything();
         p.user.lastLoginTime = Now;

@@ -16,13 +16,7 @@ sealed partial class GameApi
     {
         p = new Player { uid = uid, secret = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16)), createdAt = Now };
         var common = Tables.Single<TblCommon>();
-        foreach (var gun in Tables.All<TblWeaponData>())
-        {
-            int look = FirstLook(Id(gun.serverId), 1);
-            p.weapons[Id(gun.serverId)] = new() { weaponId = Id(gun.serverId), weaponCount = 1, weaponLevel = 1, skin = look };
-            Own(look);
-        }
-        foreach (var slot in Tables.All<TblEquipSlot>()) p.slots[Id(slot.serverId)] = new() { equipSlotId = Id(slot.serverId), equipSlotLevel = 1 };
+        TakeEquipment();
         foreach (int part in common.initDress.Concat(s_choices)) Own(part);
         foreach (int skill in new[] { Reload, Dodge }) p.props[skill] = new() { propId = skill, propCount = 1, propLevel = 1 };
         // The player fills the first set himself. The others have no slots yet: see GameApi.Plans.cs.
@@ -40,6 +34,19 @@ sealed partial class GameApi
         RefreshPower();
         m_Change.Clear();   // the login tells the client everything
         return p;
+    }
+
+    /// <summary>Gives the player the guns and armour that he lacks. Called at each login, because a new version of the game can bring more.</summary>
+    void TakeEquipment()
+    {
+        foreach (int gun in Tables.All<TblWeaponData>().Select(gun => Id(gun.serverId)).Where(gun => !p.weapons.ContainsKey(gun)))
+        {
+            int look = FirstLook(gun, 1);
+            p.weapons[gun] = new() { weaponId = gun, weaponCount = 1, weaponLevel = 1, skin = look };
+            Own(look);
+        }
+        foreach (int slot in Tables.All<TblEquipSlot>().Select(slot => Id(slot.serverId)))
+            p.slots.TryAdd(slot, new() { equipSlotId = slot, equipSlotLevel = 1 });
     }
 
     void Own(int part) => p.clothes[part] = new()
