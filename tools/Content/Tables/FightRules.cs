@@ -103,6 +103,8 @@ static class FightRules
                 body.Contains(type) ? "dressBodyTypes" : "dressClothTypes", $"names type {type}, of which there are no clothes");
         foreach (int type in common.dressGunTypes)
             Must(parts.Any(part => part.subTypeId == type), "dressGunTypes", $"names {type}, of which there are no looks");
+        foreach (var gun in set.Records.All<TblWeaponData>())
+            Must(common.dressGunTypes.Contains(gun.clothSubType), "dressGunTypes", $"lacks {gun.clothSubType}, the looks of the gun {gun.serverId}");
         for (int i = 1; i <= common.loadingTipsAmount; i++) set.NeedText("common", "loadingTipsAmount", $"loadingTips_text{i}");
         for (int i = 1; i <= common.brawlJoinTipsAmount; i++) set.NeedText("common", "brawlJoinTipsAmount", $"brawl_loadingTips_text{i}");
         string settlement = set.Content.ReadText("Prefabs/Battle/AiBehaviour/FakeBattleSettle.json");

@@ -11,10 +11,8 @@ enum GunPosture { Lowered, Aimed, Open, Filling, Shut }
 // begins as soon as the one before allows it (LetsGo). A movement is the animator state of the same name in content/Weapons/Base/FirstPersonGun.xml;
 // a gun can have its own, with the gun's number behind the name. So a new gun needs its own states Open, Close and either Round (played for each
 // round) or Fill (played once for all rounds). Each state must begin as the one before ends. Its length doesn't matter, because the gun's records in
-// Config/weaponlevel.json say how long loading takes. With a RecoilStart of its own the gun has its own kick, otherwise that of all guns. For
-// everything else (tables, pictures, sounds, the result pages) search for the numbers of another gun and of its look, 1005001 and 2819051. The
-// build reports what is missing in tables and texts, but not every missing picture or sound. The set-up page (MainSetUpUI.xml) has room for five
-// guns only.
+// Config/weaponlevel.json say how long loading takes. With a RecoilStart of its own the gun has its own kick, otherwise that of all guns.
+// src/Battle/README.md says what else a new gun needs.
 public sealed partial class BattleWeaponView
 {
     const string LoadSpeed = "LoadSpeed";
