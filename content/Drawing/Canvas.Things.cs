@@ -64,11 +64,18 @@ public sealed partial class Canvas
     ) => Solid(shape, paint.Softened(color => Paint.Soft(color)), line, shadow ?? 9.5, light ?? 4.5, dark, bright, inside);
 
     /// A small part of such a thing, like a pocket or a buckle.
-    public void Part(Shape shape, Paint paint, double line = 6, Width? shadow = null, Width? light = null, Action? inside = null) =>
-        Body(shape, paint, line, shadow ?? 1.5, light ?? 2, inside: inside);
+    public void Part(
+        Shape shape,
+        Paint paint,
+        double line = 6,
+        Width? shadow = null,
+        Width? light = null,
+        Action? inside = null
+    ) => Body(shape, paint, line, shadow ?? 1.5, light ?? 2, inside: inside);
 
     /// A part without light and shadow, because it's flat, very small, or shines itself.
-    public void Flat(Shape shape, Paint paint, double line = 6, Action? inside = null) => Body(shape, paint, line, 0, 0, inside: inside);
+    public void Flat(Shape shape, Paint paint, double line = 6, Action? inside = null) =>
+        Body(shape, paint, line, 0, 0, inside: inside);
 
     /// Several shapes that form one body of a plain colour, like the parts of a hand.
     public void Joined(Color color, double line, Width shadow, Width light, params Shape[] parts) =>
@@ -102,15 +109,6 @@ public sealed partial class Canvas
     /// An arm or a leg. Unlike a cord, it becomes thinner if the whole figure is drawn smaller.
     public void Limb(Shape shape, Color color, double width, double line = 5) =>
         Cord(shape, color, width * ScaleOf(Place), line, bright: .45);
-
-    /// A light that fades out towards its edge.
-    public void Halo(double x, double y, double radius, Color color, double opacity = .8)
-    {
-        var before = _reach;
-        Fill(Shape.Circle(x, y, radius), Paint.Glow(x, y, radius, (0, color, opacity), (.45, color, opacity * .4), (1, color, 0)));
-        if (!_halos)
-            _reach = before;
-    }
 
     /// The shadow of a surface on the page below it. `line` is the width of the surface's outline.
     public void Shadow(Shape shape, double line, double down, double opacity = .38)

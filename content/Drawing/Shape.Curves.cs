@@ -47,6 +47,15 @@ public partial class Shape
     /// An open line that runs smoothly through all points.
     public static Shape Curve(params Corner[] points) => Smooth(points, closed: false);
 
+    /// Points on a cable that hangs between two others, which are its first and last point. `sag` is how far its middle
+    /// hangs down.
+    public static Corner[] Hanging(Corner from, Corner to, double sag, int parts = 8)
+    {
+        return [.. Enumerable.Range(0, parts + 1).Select(i => At((double)i / parts))];
+
+        Corner At(double way) => (double.Lerp(from.X, to.X, way), double.Lerp(from.Y, to.Y, way) + 4 * sag * way * (1 - way));
+    }
+
     /// A line that bends towards a point between its ends.
     public static Shape Bent(Corner from, Corner towards, Corner to)
     {
@@ -103,7 +112,8 @@ public partial class Shape
     /// A heart. `size` is half of its width.
     public static Shape Heart(double x, double y, double size)
     {
-        Shape heart = "M0,92 C-20,74 -100,20 -100,-34 C-100,-72 -74,-95 -46,-95 C-24,-95 -8,-80 0,-58 "
+        Shape heart =
+            "M0,92 C-20,74 -100,20 -100,-34 C-100,-72 -74,-95 -46,-95 C-24,-95 -8,-80 0,-58 "
             + "C8,-80 24,-95 46,-95 C74,-95 100,-72 100,-34 C100,20 20,74 0,92 Z";
         return heart.Scaled(size / 100).At(x, y);
     }

@@ -5,19 +5,17 @@ public static class Ammunition
 {
     const string Copper = "#E9805A";
 
-    // Both are 100 wide and 100 high
+    // All are 100 wide and 100 high
     static readonly Shape s_bullet = "M-50,50 V-5 C-50,-31 -25,-50 0,-50 C25,-50 50,-31 50,-5 V50 Z";
     static readonly Shape s_pointed = "M-50,50 V34 C-50,-10 -25,-50 0,-50 C25,-50 50,-10 50,34 V50 Z";
+    static readonly Shape s_cartridge = "M-50,50 V-10 Q-50,-46 0,-50 T50,-10 V50 Z";
 
     /// A bullet in flight, without its case.
     public static void Bullet(this Canvas canvas, double length, double width)
     {
         var groove = Line((-width / 2, length / 4), (width / 2, length / 4));
-        canvas.Can(
-            s_bullet.Stretched(width / 100, length / 100),
-            Copper,
-            shadow: 5,
-            inside: () => canvas.Stroke(groove, "#8A3A4E", 6, .8)
+        canvas.Can(s_bullet.Stretched(width / 100, length / 100), Copper, shadow: 5, inside: () =>
+            canvas.Stroke(groove, "#8A3A4E", 6, .8)
         );
     }
 
@@ -37,6 +35,18 @@ public static class Ammunition
         Foot(canvas, width, length / 2, foot);
     }
 
+    /// A cartridge as it looks in large scenes, with few details.
+    public static void SmallCartridge(this Canvas canvas, double length, double width, double line = 5)
+    {
+        canvas.Inked(
+            s_cartridge.Stretched(width / 100, length / 100),
+            Fade(-width / 2, 0, width / 2, 0, "#FFF3B0", "#FFC94A", "#D8863A"),
+            line
+        );
+        var groove = Line((-width / 2, length * .26), (width / 2, length * .26));
+        canvas.Stroke(groove, Ink, line * .8);
+    }
+
     /// A cartridge of rifles, which becomes narrow towards the bullet.
     public static void RifleCartridge(this Canvas canvas, double length, double width)
     {
@@ -49,8 +59,14 @@ public static class Ammunition
             bottom = length / 2 - foot;
         Tip(canvas, length, neck * 1.8, length * .36, "#D9744F");
         var body = Corners(
-            (-neck, top, 4), (neck, top, 4), (neck, step), (side, shoulder, 5), (side, bottom),
-            (-side, bottom), (-side, shoulder, 5), (-neck, step)
+            (-neck, top, 4),
+            (neck, top, 4),
+            (neck, step),
+            (side, shoulder, 5),
+            (side, bottom),
+            (-side, bottom),
+            (-side, shoulder, 5),
+            (-neck, step)
         );
         canvas.Can(body, Brass);
         Foot(canvas, width, length / 2, foot);

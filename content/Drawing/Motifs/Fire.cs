@@ -21,23 +21,4 @@ public static class Fire
         canvas.Fill(middle, Gold);
         canvas.Fill(core, Colors.Spark);
     }
-
-    /// The light of a fire or a lamp. It's softer than a halo, and its middle is almost white.
-    public static void Shine(this Canvas canvas, double x, double y, double radius, Color color, double opacity = .8, Color? middle = null)
-    {
-        var hot = middle ?? Mix(color, White, .5);
-        var light = Paint.Glow(
-            x,
-            y,
-            radius,
-            (0, hot, opacity),
-            (.12, Mix(hot, color, .5), opacity * .8),
-            (.26, color, opacity * .5),
-            (.42, color, opacity * .25),
-            (.6, color, opacity * .09),
-            (.8, color, opacity * .02),
-            (1, color, 0)
-        );
-        canvas.Fill(Circle(x, y, radius), light);
-    }
 }

@@ -3,23 +3,23 @@ namespace FX.Places;
 static class Animals
 {
     [Piece("cat_sit", 32, 48, 32, 8, Distance = 9.4)]
-    static void CatSitting(Canvas canvas) => Cat.SittingBody(canvas);
+    static void CatSitting(Canvas canvas) => canvas.CatBody();
 
     [Piece("cat_sit_head", 28, 76, 28, 0, Distance = 9.4)]
-    static void CatHead(Canvas canvas) => Cat.SittingHead(canvas);
+    static void CatHead(Canvas canvas) => canvas.CatHead();
 
     [Piece("cat_sit_tail", 4, 46, 48, 10, Distance = 9.4)]
-    static void CatTail(Canvas canvas) => Cat.SittingTail(canvas);
+    static void CatTail(Canvas canvas) => canvas.CatTail();
 
     [Piece("cat_sleep", 76, 62, 76, 10, Distance = 7)]
     [Piece("cat_sleep_far", 42, 36, 42, 8, Distance = 13.4)]
-    static void CatSleeping(Canvas canvas) => Cat.Sleeping(canvas);
+    static void CatSleeping(Canvas canvas) => canvas.SleepingCat();
 
     [Piece("cat_back", 32, 74, 32, 8, Distance = 9.8)]
-    static void CatFromBehind(Canvas canvas) => Cat.FromBehind(canvas);
+    static void CatFromBehind(Canvas canvas) => canvas.CatFromBehind();
 
     [Piece("cat_back_tail", 4, 34, 52, 12, Distance = 9.8)]
-    static void CatTailFromBehind(Canvas canvas) => Cat.TailFromBehind(canvas);
+    static void CatTailFromBehind(Canvas canvas) => canvas.CatTailFromBehind();
 
     /// A distant bird, with its wings in three positions.
     [Piece("bird_up", 24, 18, 24, 18, "M-15,-12 Q-8,-11 0,0 Q8,-11 15,-12")]

@@ -73,7 +73,7 @@ static class Final
 
     static void Rope(Canvas canvas, Corner from, Corner to)
     {
-        var points = Cable.Hanging(from, to, 34, 14);
+        var points = Hanging(from, to, 34, 14);
         canvas.Stroke(Line(points), Ink, 3);
         string[] colors = [Red, Amber, "#5FE0B8", Blue];
         foreach (var (i, (x, y)) in points[1..^1].Index())
@@ -81,7 +81,7 @@ static class Final
                 canvas.Inked(Corners((x - 9, y), (x + 9, y), (x, y + 24)), colors[i / 2 % 4], 2.5);
             else
             {
-                canvas.Lamplight(x, y + 6, 30, "#FFD98A");
+                canvas.Shine(x, y + 6, 34, "#FFD98A");
                 canvas.Inked(Circle(x, y + 6, 6), "#FFF4CC", 2);
             }
     }

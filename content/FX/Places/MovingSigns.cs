@@ -13,7 +13,7 @@ static class MovingSigns
     [Piece("bulbs_b", 50, 80, 50, 80, 1, Distance = 13)]
     static void Bulbs(Canvas canvas, int first)
     {
-        foreach (var (x, y) in ShopSign.StarBulbs.Where((_, i) => i % 2 == first))
+        foreach (var (x, y) in ShopSigns.StarBulbs.Where((_, i) => i % 2 == first))
         {
             canvas.Fill(Circle(x, y, 9), "#FFE08A", .45);
             canvas.Fill(Circle(x, y, 5), Colors.White);

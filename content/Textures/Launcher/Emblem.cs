@@ -10,7 +10,7 @@ static class Emblem
         Medal.Draw(canvas, () => Town(canvas));
         Rods(canvas);
         using (canvas.At(-6, -44, -7, 1.5))
-            Revolver.Draw(canvas, "#A9A4EC", "#E0955A", 6);
+            canvas.Revolver("#A9A4EC", "#E0955A", 6);
     }
 
     /// The sun sets behind the roofs.
@@ -45,6 +45,6 @@ static class Emblem
     static void Direction(Canvas canvas, double x, double y, double turn, double size)
     {
         using var place = canvas.At(x, y, turn, size);
-        Cartridge.Draw(canvas, 26, 66, 6);
+        canvas.SmallCartridge(66, 26, 6);
     }
 }

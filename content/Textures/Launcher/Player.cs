@@ -48,7 +48,7 @@ static class Player
         foreach (var (x, y) in new[] { (572, 1004), (600, 1010) })
             using (canvas.At(x, y, 4))
             {
-                Cartridge.Draw(canvas, 18, 68, 5.5);
+                canvas.SmallCartridge(68, 18, 5.5);
                 canvas.Inked(Box(-14, 0, 14, 18), "#8A5A3E", 4.5);
             }
     }
@@ -56,7 +56,7 @@ static class Player
     static void Holster(Canvas canvas)
     {
         using (canvas.At(-8, 4, -108, 1.26))
-            Revolver.Draw(canvas, "#B4AFF0", "#FFE3BC", 7);
+            canvas.Revolver("#B4AFF0", "#FFE3BC", 7);
         canvas.Inked(
             "M-50,0 Q0,26 52,2 L48,118 Q42,206 12,220 Q-24,214 -34,132 Z",
             Fade(-50, 0, 52, 210, "#D87A62", "#5F3056"),

@@ -64,7 +64,7 @@ static class Reader
         using var page = canvas.Plane((0, 0), (1, .16), (0, 1));
         canvas.Inked(Box(-88, -190, -16, -136), Amber);
         using (canvas.At(-52, -163, scale: .5))
-            ShopSign.Umbrella(canvas);
+            canvas.UmbrellaSign();
         const string Lines =
             "M-86,-118 H-58 M-86,-102 H-58 M-86,-86 H-58 M-44,-118 H-16 M-44,-102 H-16 M-44,-86 H-16 M-92,-64 H-16";
         canvas.Stroke(Lines, "#8A6A8E", 5);
@@ -82,7 +82,7 @@ static class Reader
         canvas.Fill(photo, "#6D9BE0");
         using (canvas.Inside(photo))
         using (canvas.At(47, -52, scale: 1.55))
-            Cat.Sitting(canvas);
+            canvas.SittingCat();
         canvas.Stroke(photo, Ink, 4);
         canvas.Stroke("M16,-76 H94 M16,-60 H70", "#8A6A8E", 5);
     }

@@ -78,13 +78,13 @@ static class Tram
     static void SleepingCat(Canvas canvas)
     {
         canvas.Fill(Oval(-1, 0, 36, 4), Ink, .35);
-        Cat.Sleeping(canvas);
+        canvas.SleepingCat();
     }
 
     [Part("loading_01_cat_awake", 378, 926, 2.15)]
     static void SittingCat(Canvas canvas)
     {
         canvas.Fill(Oval(-1, 0, 23, 4), Ink, .35);
-        Cat.Sitting(canvas);
+        canvas.SittingCat();
     }
 }

@@ -12,12 +12,12 @@ static partial class Workbench
         for (var x = -292; x < 312; x += 20)
             canvas.Stroke(Line((x, -194), (x, -182)) + Line((x, 194), (x, 182)), Chalk, 2, .5);
         using (canvas.At(-12, -30, scale: 2.1))
-            canvas.Fill(Revolver.Outline, Ink, .25);
+            canvas.Fill(Revolvers.Outline, Ink, .25);
         using (canvas.At(-24, -46, scale: 2.1))
-            Revolver.Draw(canvas, "#A9A4EC", "#E0955A", 7);
+            canvas.Revolver("#A9A4EC", "#E0955A", 7);
         foreach (var x in new[] { -262, -216, -170, -124, -32 })
             using (canvas.At(x, 124))
-                Cartridge.Draw(canvas, 31, 86);
+                canvas.SmallCartridge(86, 31);
         const string EmptyPlace = "M-94,168 V116 Q-94,88 -78,80 T-62,116 V168 Z";
         canvas.Stroke(EmptyPlace, Chalk, 3, .8, dash: (7, 6));
     }
@@ -31,7 +31,7 @@ static partial class Workbench
         const string Stripes = "M640,912 Q626,944 634,976 M700,926 Q688,956 694,988";
         canvas.Stroke(Stripes, "#B0583A", 13);
         using (canvas.At(432, 890, -58))
-            Cartridge.Draw(canvas, 32, 89);
+            canvas.SmallCartridge(89, 32);
         canvas.Inked(
             "M462,864 Q440,880 446,912 Q454,946 492,948 Q528,946 536,910 Q536,866 498,856 Q476,854 462,864 Z",
             "#FFF1DD",

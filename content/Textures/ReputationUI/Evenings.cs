@@ -9,8 +9,7 @@ static class Evenings
 
     /// Behind the player's badge, from which light shines.
     [Picture("dusk", Width, 344)]
-    static void BehindBadge(Canvas canvas) =>
-        Framed(canvas, 344, () =>
+    static void BehindBadge(Canvas canvas) => Framed(canvas, 344, () =>
         {
             Sunset(canvas, 344, sun: 160);
             Clouds(canvas, 344);
@@ -20,8 +19,7 @@ static class Evenings
         });
 
     [Picture("dusk_high", Width, 1040)]
-    static void BehindLadder(Canvas canvas) =>
-        Framed(canvas, 1040, () =>
+    static void BehindLadder(Canvas canvas) => Framed(canvas, 1040, () =>
         {
             Sunset(canvas, 1040, sun: 480);
             Clouds(canvas, 1040);
@@ -31,8 +29,7 @@ static class Evenings
     // Behind the tasks. The upper part is empty, because a text lies there.
 
     [Picture("today", Width, 460)]
-    static void Today(Canvas canvas) =>
-        Framed(canvas, 460, () =>
+    static void Today(Canvas canvas) => Framed(canvas, 460, () =>
         {
             Sunset(canvas, 460, sun: 520);
             LowClouds(canvas, 460);
@@ -40,8 +37,7 @@ static class Evenings
         });
 
     [Picture("late", Width, 460)]
-    static void Late(Canvas canvas) =>
-        Framed(canvas, 460, () =>
+    static void Late(Canvas canvas) => Framed(canvas, 460, () =>
         {
             var chance = new Chance(11);
             canvas.Fill(Box(0, 0, Width, 460), Down(0, 460, (0, "#232C6C"), (.4, "#3F3C8C"), (.75, "#7A58A8"), (1, "#C9729A")));
@@ -86,7 +82,8 @@ static class Evenings
     static void Cloud(Canvas canvas, double x, double y, double size, double opacity)
     {
         using var place = canvas.At(x, y, scale: size);
-        Shape cloud = "M-36,0 q-14,0 -14,-12 q0,-12 14,-12 q4,-20 24,-20 q16,0 22,13 q6,-5 14,-5 q14,0 16,15 q16,0 16,11 q0,10 -14,10 Z";
+        Shape cloud =
+            "M-36,0 q-14,0 -14,-12 q0,-12 14,-12 q4,-20 24,-20 q16,0 22,13 q6,-5 14,-5 q14,0 16,15 q16,0 16,11 q0,10 -14,10 Z";
         canvas.Fill(cloud, Down(-46, 0, "#FFC2B4", "#A777BC"), opacity);
     }
 
@@ -100,8 +97,8 @@ static class Evenings
         canvas.Fill(houses, Down(ground - 70, ground, "#5B3C80", "#7A4A86"));
         canvas.Fill(windows, "#FFDC82");
 
-        Bulbs(canvas, Cable.Hanging((-24, 24), (364, 12), sag, parts: 10));
-        Bulbs(canvas, Cable.Hanging((364, 12), (694, 26), sag, parts: 10));
+        Bulbs(canvas, Hanging((-24, 24), (364, 12), sag, parts: 10));
+        Bulbs(canvas, Hanging((364, 12), (694, 26), sag, parts: 10));
     }
 
     static void Bulbs(Canvas canvas, Corner[] cable)

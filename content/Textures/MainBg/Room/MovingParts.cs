@@ -9,15 +9,15 @@ static class MovingParts
     {
         canvas.Fill(Oval(324, 1276, 46, 12), Colors.Ink, .35);
         using var place = AtCat(canvas);
-        Cat.SittingBody(canvas);
-        Cat.SittingHead(canvas);
+        canvas.CatBody();
+        canvas.CatHead();
     }
 
     [RoomPart("cat_tail", 332, 1196, 88, 98)]
     static void CatTail(Canvas canvas)
     {
         using (AtCat(canvas))
-            Cat.SittingTail(canvas);
+            canvas.CatTail();
     }
 
     static IDisposable AtCat(Canvas canvas) => canvas.At(318, 1282, scale: 2.4);
@@ -27,6 +27,6 @@ static class MovingParts
     static void Vane(Canvas canvas)
     {
         using (canvas.At(600, 262, -5, .62))
-            Revolver.Draw(canvas, "#8F8BD6", "#C98B5A");
+            canvas.Revolver("#8F8BD6", "#C98B5A");
     }
 }

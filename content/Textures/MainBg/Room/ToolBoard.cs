@@ -18,8 +18,8 @@ static class ToolBoard
         canvas.Fill(Together(holes), "#7A4A62", .55);
         using (canvas.At(974, 478, 4, .78, mirrored: true))
         {
-            canvas.Fill(Revolver.Outline, "#B8788A", .6);
-            canvas.Stroke(Revolver.Outline, "#FFF1DD", 4, .9, dash: (14, 5));
+            canvas.Fill(Revolvers.Outline, "#B8788A", .6);
+            canvas.Stroke(Revolvers.Outline, "#FFF1DD", 4, .9, dash: (14, 5));
         }
         using (canvas.At(896, 640, -8, .94))
             canvas.Inked(Spanner, "#A9A6E6", 4.5, shade: Box(2, -112, 32, 90), light: Box(-7, -60, -3, 70));

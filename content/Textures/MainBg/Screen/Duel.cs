@@ -76,7 +76,7 @@ static class Duel
     {
         canvas.Cord(Bent((344, -24), (330, 40), (304, 92)), Red, 46);
         using (canvas.At(262, 160, -84, .66))
-            Revolver.Draw(canvas, "#B9B4F2", "#C98B5A");
+            canvas.Revolver("#B9B4F2", "#C98B5A");
         canvas.Inked(
             "M278,88 Q288,76 306,80 L322,92 Q330,108 322,124 L300,132 Q280,130 274,116 Z",
             Skin,

@@ -19,7 +19,7 @@ static class Magpie
         canvas.Outlined("M138,290 V322 M164,292 V322", Amber, 6, 4);
         using (canvas.At(172, 352, scale: 1.1))
         {
-            Revolver.Draw(canvas, "#6F8AE0", "#4A4292", 6);
+            canvas.Revolver("#6F8AE0", "#4A4292", 6);
             const string Feather = "M62,28 Q84,44 80,72 Q62,60 56,40 Z";
             canvas.Inked(Feather, Chest);
             canvas.Stroke("M66,44 L78,58 M66,52 L76,66", Feathers, 3);

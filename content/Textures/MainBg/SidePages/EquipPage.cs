@@ -17,7 +17,7 @@ static class EquipPage
         canvas.Pattern(190, (268, 250), .3, Gun, Spanner, Cartridge);
     }
 
-    static void Gun(Canvas canvas) => canvas.Stroke(Revolver.Outline.Scaled(.86), Chalk, 8, dash: (22, 6));
+    static void Gun(Canvas canvas) => canvas.Stroke(Revolvers.Outline.Scaled(.86), Chalk, 8, dash: (22, 6));
 
     static void Spanner(Canvas canvas) => canvas.Stroke(ToolBoard.Spanner.Stretched(1.15, .95), Chalk, 8);
 

@@ -43,7 +43,7 @@ static class HomePage
 
     static void Garland(Canvas canvas)
     {
-        var cable = Cable.Hanging((-10, 40), (760, 64), 60, 20);
+        var cable = Hanging((-10, 40), (760, 64), 60, 20);
         canvas.Stroke(Line(cable), Ink, 4, .35);
         foreach (var (x, y) in cable.Where((_, i) => i % 2 == 1))
         {

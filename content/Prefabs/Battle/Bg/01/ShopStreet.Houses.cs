@@ -69,23 +69,23 @@ static partial class ShopStreet
     {
         using (s_camera.Stand(canvas, -4.2, 15, 7))
         {
-            ShopSign.Board(canvas, 110, 330, -1, "#2C2A66", "#6FF0E0");
-            ShopSign.Coffee(canvas);
+            canvas.SignBoard(110, 330, -1, "#2C2A66", "#6FF0E0");
+            canvas.CoffeeSign();
         }
         using (s_camera.Stand(canvas, 4.12, 13, 6.3))
         {
-            ShopSign.Board(canvas, 125, 180, 1, "#8A2A4C", "#FFD36B");
-            ShopSign.Star(canvas);
+            canvas.SignBoard(125, 180, 1, "#8A2A4C", "#FFD36B");
+            canvas.StarSign();
         }
         using (s_camera.Stand(canvas, -4.1, 9.2, 3.1))
         {
-            ShopSign.Board(canvas, 130, 90, -1, "#2F7A8A", "#FFE0B0");
-            ShopSign.Fish(canvas);
+            canvas.SignBoard(130, 90, -1, "#2F7A8A", "#FFE0B0");
+            canvas.FishSign();
         }
         using (s_camera.Stand(canvas, 4.15, 8.8, 3.15))
         {
-            ShopSign.Board(canvas, 120, 120, 1, "#3F5FA8", "#FFE0B0");
-            ShopSign.Umbrella(canvas);
+            canvas.SignBoard(120, 120, 1, "#3F5FA8", "#FFE0B0");
+            canvas.UmbrellaSign();
         }
     }
 

@@ -72,7 +72,7 @@ static partial class ShopStreet
         foreach (var lamp in s_lamps)
         {
             var (x, y) = s_camera.At(lamp.X - Math.Sign(lamp.X) * .5, 4.45, lamp.Z);
-            canvas.Lamplight(x, y, 92, "#FFD98A", .9);
+            canvas.Shine(x, y, 104, "#FFD98A", .9);
         }
         foreach (var garland in Garlands)
             garland.DrawLight(canvas);

@@ -79,7 +79,7 @@ static partial class Harbour
 
     /// A rope from a bollard to the ship.
     static void Rope(Canvas canvas, double z, Corner ship) =>
-        canvas.Outlined(Line(Cable.Hanging(s_camera.At(4.35, .4, z), ship, 34)), "#E0B07A", 3.5, 2.25);
+        canvas.Outlined(Line(Hanging(s_camera.At(4.35, .4, z), ship, 34)), "#E0B07A", 3.5, 2.25);
 
     static void LobsterPot(Canvas canvas, double x, double z, double height)
     {

@@ -114,10 +114,10 @@ static partial class Harbour
     static void Lights(Canvas canvas)
     {
         var (x, y) = s_camera.At(3.35, 5.5, 17);
-        canvas.Lamplight(x, y, 150, "#FFD98A", .9);
+        canvas.Shine(x, y, 170, "#FFD98A", .9);
         (x, y) = s_camera.At(-5, 1.4, 14);
-        canvas.Lamplight(x, y, 130, "#FFC97A", .4);
+        canvas.Shine(x, y, 146, "#FFC97A", .4);
         Party.DrawLight(canvas);
-        canvas.Lamplight(1088, 675, 80, "#FFE9A8", .9);
+        canvas.Shine(1088, 675, 90, "#FFE9A8", .9);
     }
 }

@@ -52,9 +52,10 @@ static partial class RoofGarden
         canvas.Inked(Box(-18, -28, 18, 0), "#4FA8B0", shade: "M4,-32 H22 V4 H-6 Z", light: Box(-14, -26, -9, -2));
     }
 
+    static Corner[] LanternCable => Hanging(s_camera.At(-4.9, 7, 12.2), s_camera.At(4.9, 5.7, 10), 70, 18);
+
     static IEnumerable<(double X, double Y, string Color)> LanternPlaces =>
-        Cable
-            .Hanging(s_camera.At(-4.9, 7, 12.2), s_camera.At(4.9, 5.7, 10), 70, 18)
+        LanternCable
             .Where((_, i) => i % 2 == 1)
             .Select((place, i) => (place.X, place.Y, ((string[])["#FFB04A", "#FF6A7A", "#FFD98A", "#5FE0C8"])[i % 4]));
 
@@ -63,7 +64,7 @@ static partial class RoofGarden
     {
         foreach (var (x, height, z) in new[] { (-4.9, 7.1, 12.2), (4.9, 5.8, 10) })
             canvas.Outlined(s_camera.Front(z).On(Line((x, 0), (x, height))), "#7A5FB0", 4);
-        canvas.Stroke(Line(Cable.Hanging(s_camera.At(-4.9, 7, 12.2), s_camera.At(4.9, 5.7, 10), 70, 18)), Ink, 3.5);
+        canvas.Stroke(Line(LanternCable), Ink, 3.5);
         foreach (var (x, y, color) in LanternPlaces)
             using (canvas.At(x, y, scale: .62))
             {

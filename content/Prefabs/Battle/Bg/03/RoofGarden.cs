@@ -55,11 +55,11 @@ static partial class RoofGarden
     static void Lights(Canvas canvas)
     {
         foreach (var (x, y, color) in LanternPlaces)
-            canvas.Lamplight(x, y + 14, 74, color, .7);
+            canvas.Shine(x, y + 14, 84, color, .7);
         var (noodlesX, noodlesY) = s_camera.At(-6.35, 6.2, 18.6);
-        canvas.Lamplight(noodlesX, noodlesY, 190, "#A98AFF", .4);
+        canvas.Shine(noodlesX, noodlesY, 215, "#A98AFF", .4);
         var (fishX, fishY) = s_camera.At(6.4, 6.8, 21);
-        canvas.Lamplight(fishX, fishY, 150, "#6FF0E0", .4);
+        canvas.Shine(fishX, fishY, 170, "#6FF0E0", .4);
         canvas.Glow(610, 830, 420, 170, (0, "#FF9AA0", .25), (1, "#E0689C", 0));
     }
 

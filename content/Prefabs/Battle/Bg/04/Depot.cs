@@ -79,8 +79,8 @@ static partial class Depot
         Beam(canvas, "M700,0 H860 L960,1240 H690 Z", .2);
         canvas.Glow(600, 770, 360, 230, (0, "#FFF3D0", .2), (1, "#FFC9A8", 0));
         var (x, y) = s_camera.At(-4.45, 1.12, 10.6);
-        canvas.Lamplight(x - 58, y, 95, "#FFE39A", .85);
-        canvas.Lamplight(x + 58, y, 95, "#FFE39A", .85);
+        canvas.Shine(x - 58, y, 108, "#FFE39A", .85);
+        canvas.Shine(x + 58, y, 108, "#FFE39A", .85);
         var chance = new Chance(17);
         for (var i = 0; i < 22; i++)
             canvas.Fill(

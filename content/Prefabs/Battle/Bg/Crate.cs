@@ -1,6 +1,6 @@
-namespace Drawing.Scenes;
+namespace Prefabs.Battle.Bg;
 
-public static class Crate
+static class Crate
 {
     /// A wooden crate. x is its middle, and z its front.
     public static void Draw(

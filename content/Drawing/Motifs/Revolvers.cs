@@ -1,7 +1,7 @@
-namespace Drawing.Scenes;
+namespace Drawing.Motifs;
 
 /// The town's sign: a revolver that points to the left. It's 225 wide, and 0, 0 is in the middle of its drum.
-public static class Revolver
+public static class Revolvers
 {
     /// The whole revolver, without holes.
     public static readonly Shape Outline =
@@ -14,7 +14,7 @@ public static class Revolver
 
     static readonly Shape s_insideOfTriggerGuard = "M-1,26 Q-1,44 12,44 T27,26 Z";
 
-    public static void Draw(Canvas canvas, Color steel, Color wood, double line = 4.5)
+    public static void Revolver(this Canvas canvas, Color steel, Color wood, double line = 4.5)
     {
         canvas.Stroke(Outline, Ink, line * 2);
         canvas.Fill(Outline, Ink);

@@ -1,6 +1,6 @@
-namespace Drawing.Scenes;
+namespace Prefabs.Battle.Bg;
 
-public static class Puddle
+static class Puddle
 {
     /// A puddle on the ground, which reflects the sky. `width` and `length` are measured from its middle. `near` and `far` are
     /// the colours at its edges.

@@ -1,12 +1,12 @@
-namespace Drawing.Scenes;
+namespace Drawing.Motifs;
 
 /// The signs of shops. They are measured in centimetres, with 0, 0 in their middle.
-public static class ShopSign
+public static class ShopSigns
 {
     const string Cream = "#FFE0B0";
 
     /// A board with rounded corners, which is fixed at its right or left side. -1 is left.
-    public static void Board(Canvas canvas, double width, double height, int fixedAt, Color color, Color rim)
+    public static void SignBoard(this Canvas canvas, double width, double height, int fixedAt, Color color, Color rim)
     {
         double right = width / 2,
             bottom = height / 2;
@@ -24,7 +24,7 @@ public static class ShopSign
     }
 
     /// A coffee pot above a cup.
-    public static void Coffee(Canvas canvas)
+    public static void CoffeeSign(this Canvas canvas)
     {
         Shape pot = "M-26,-132 H14 L22,-84 H-34 Z M-34,-122 Q-44,-118 -38,-96 M14,-126 L30,-134 L24,-108 M-8,-132 V-142";
         Shape cup = "M-28,32 H28 Q26,84 0,84 T-28,32 Z M28,44 Q46,48 20,68 M-34,104 H34";
@@ -38,20 +38,20 @@ public static class ShopSign
         from x in new[] { -40, -20, 0, 20, 40 }
         select new Corner(x, y);
 
-    public static void Star(Canvas canvas)
+    public static void StarSign(this Canvas canvas)
     {
         canvas.Inked(Shape.Star(0, 4, 46, 20.7), "#FFD36B", 3);
         canvas.Fill("M0,-42 L10,-10 L0,4 Z M44,-10 L14,-6 L0,4 Z", "#FFF3C0");
         canvas.Fill(Together(StarBulbs.Select(bulb => Circle(bulb.X, bulb.Y, 4))), "#FFF3C0");
     }
 
-    public static void Fish(Canvas canvas)
+    public static void FishSign(this Canvas canvas)
     {
         canvas.Inked("M-44,0 C-24,-30 14,-28 28,-4 L48,-20 V22 L28,6 C14,30 -24,28 -44,0 Z", Cream, 2.5);
         canvas.Fill(Circle(-24, -4, 4), Ink);
     }
 
-    public static void Umbrella(Canvas canvas)
+    public static void UmbrellaSign(this Canvas canvas)
     {
         canvas.Inked("M-44,4 C-40,-44 40,-44 44,4 Q33,-8 22,4 Q11,-8 0,4 Q-11,-8 -22,4 Q-33,-8 -44,4 Z", Cream, 2.5);
         canvas.Stroke("M0,0 V34 Q0,44 10,44 T20,34", Cream, 5);

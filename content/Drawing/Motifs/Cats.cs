@@ -1,20 +1,20 @@
-namespace Drawing.Scenes;
+namespace Drawing.Motifs;
 
 /// The cat, which is somewhere in every scene. It's measured in centimetres, with 0, 0 below its middle. Its head and its tail
 /// can be drawn alone, for scenes in which they move.
-public static class Cat
+public static class Cats
 {
     const string Ginger = Amber;
     const double Line = 3.5;
 
-    public static void Sitting(Canvas canvas, string fur = Ginger)
+    public static void SittingCat(this Canvas canvas, string fur = Ginger)
     {
-        SittingTail(canvas, fur);
-        SittingBody(canvas, fur);
-        SittingHead(canvas, fur);
+        canvas.CatTail(fur);
+        canvas.CatBody(fur);
+        canvas.CatHead(fur);
     }
 
-    public static void SittingBody(Canvas canvas, string fur = Ginger)
+    public static void CatBody(this Canvas canvas, string fur = Ginger)
     {
         canvas.Inked(
             "M-14,0 C-22,-4 -17,-24 -9,-32 H9 C17,-24 22,-4 14,0 Z",
@@ -26,7 +26,7 @@ public static class Cat
         canvas.Fill("M-5,-1 C-9,-12 -4,-22 0,-22 S9,-12 5,-1 Z", Mix(fur, "#FFF1DD", .7));
     }
 
-    public static void SittingHead(Canvas canvas, string fur = Ginger)
+    public static void CatHead(this Canvas canvas, string fur = Ginger)
     {
         canvas.Inked(
             "M-16,-38 L-15,-58 L-7,-52 Q0,-54 7,-52 L15,-58 L16,-38 C15,-25 -15,-25 -16,-38 Z",
@@ -39,11 +39,11 @@ public static class Cat
         canvas.Stroke("M-3,-52 V-47 M0,-53 V-46 M3,-52 V-47", Stripes(fur), 2.2);
     }
 
-    public static void SittingTail(Canvas canvas, string fur = Ginger) =>
+    public static void CatTail(this Canvas canvas, string fur = Ginger) =>
         canvas.Outlined("M14,-4 C34,2 34,-22 24,-28", fur, 6, 3.5);
 
     /// The cat sits and looks away.
-    public static void FromBehind(Canvas canvas, string fur = Ginger)
+    public static void CatFromBehind(this Canvas canvas, string fur = Ginger)
     {
         canvas.Inked("M-15,0 C-23,-4 -17,-26 -9,-34 H9 C17,-26 23,-4 15,0 Z", fur, Line, shade: "M4,-36 H24 V2 H0 Z");
         canvas.Inked(
@@ -56,10 +56,10 @@ public static class Cat
         canvas.Stroke("M-5,-18 H5 M-6,-12 H6 M-4,-48 V-42 M0,-49 V-41 M4,-48 V-42", Stripes(fur), 2.6);
     }
 
-    public static void TailFromBehind(Canvas canvas, string fur = Ginger) =>
+    public static void CatTailFromBehind(this Canvas canvas, string fur = Ginger) =>
         canvas.Outlined("M12,-2 C30,4 40,-8 32,-18", fur, 6, 3.5);
 
-    public static void Sleeping(Canvas canvas, string fur = Ginger)
+    public static void SleepingCat(this Canvas canvas, string fur = Ginger)
     {
         canvas.Inked(
             "M-32,0 C-42,-22 -14,-34 8,-30 C34,-28 40,-10 32,0 Z",
