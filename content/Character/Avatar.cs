@@ -12,7 +12,7 @@ static class Avatar
         skins["default"] = new { From = "body", Slots = new { } };
         return new
         {
-            Include = new[] { "avatar.fight.json", "avatar.lobby.json" },
+            Include = new[] { "avatar.movements.json" },
             Bones = Skeleton.Bones,
             Reach = Skeleton.Reaches,
             Slots = Skeleton.Slots.Select(slot => new { slot.Name, slot.Bone }),

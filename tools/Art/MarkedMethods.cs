@@ -18,5 +18,5 @@ static class MarkedMethods
 
     static Marked<T>[] All<T>() where T : Attribute =>
         [.. With(typeof(T)).SelectMany(method => method.GetCustomAttributes<T>(), (method, mark) =>
-            new Marked<T>(mark, (canvas, values) => Piece.Call(method, [canvas, .. values])))];
+            new Marked<T>(mark, values => Piece.Call(method, values)))];
 }

@@ -72,10 +72,12 @@ sealed class Programs(MadeFolder made)
         }
     }
 
-    /// <summary>Mistakes that an attribute finds are those of the marked method.</summary>
+    /// <summary>
+    /// Mistakes that an attribute finds are those of the marked method. A type with [StackTraceHidden] finds those of its callers.
+    /// </summary>
     static bool IsInContent(StackFrame frame) =>
         frame.GetMethod()?.DeclaringType is { Namespace: not (null or nameof(Drawing)) } type && frame.GetFileName() != null
-            && !(type.DeclaringType ?? type).IsAssignableTo(typeof(Attribute));
+            && (type.DeclaringType ?? type) is var written && !written.IsAssignableTo(typeof(Attribute)) && !written.IsDefined(typeof(StackTraceHiddenAttribute));
 
     void Complain(MethodInfo method, string path, string what, StackFrame? where = null)
     {

@@ -25,8 +25,6 @@ sealed partial class Movement
 {
     enum Channel { At, Turn, Size, Reach, Bend }
 
-    enum Arrival { Soft, Line, In, Out, Over, Jump }
-
     readonly record struct Key(float Time, Vector4 Value, Arrival Arrival);
 
     readonly record struct BoneTrack(int Bone, Channel Channel, Key[] Keys);
@@ -91,18 +89,8 @@ sealed partial class Movement
         ref readonly var last = ref keys[next - 1];
         if (next == keys.Length) return last.Value;
         ref readonly var key = ref keys[next];
-        return last.Value + (key.Value - last.Value) * Way(key.Arrival, (time - last.Time) / (key.Time - last.Time));
+        return last.Value + (key.Value - last.Value) * key.Arrival.Way((time - last.Time) / (key.Time - last.Time));
     }
-
-    static float Way(Arrival arrival, float t) => arrival switch
-    {
-        Arrival.Line => t,
-        Arrival.In => t * t,
-        Arrival.Out => t * (2 - t),
-        Arrival.Over => 1 + 2.7f * (t - 1) * (t - 1) * (t - 1) + 1.7f * (t - 1) * (t - 1),
-        Arrival.Jump => t < 1 ? 0 : 1,
-        _ => t * t * (3 - 2 * t),
-    };
 }
 
 /// <summary>The picture and colour that a slot shows. If the skin has no picture of this name, the slot is empty.</summary>

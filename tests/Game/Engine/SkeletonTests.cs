@@ -23,8 +23,8 @@ public sealed class SkeletonTests : IDisposable
     static void Near(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.02f, $"expected {expected}, got {actual}");
 
-    // Poses that `player.py` in content/Character/src computes: an animation and its time, another one that lies over it, and a bone with its place
-    // and the sine of its turn.
+    // Poses that another program has computed from the same movements: an animation and its time, another one that lies over it, and a bone with its
+    // place and the sine of its turn. After a change of a movement they are others.
     [Theory]
     [InlineData("walk_l/longgun", 0.2f, "", 0, "hand_l", -50.829f, 274.659f, 0.939f)]
     [InlineData("walk_l/longgun", 0.2f, "", 0, "forearm_r", 116.821f, 327.675f, -0.89f)]
