@@ -90,10 +90,18 @@ static class Preview
         if (Assets.Load<SkeletonData>(path) is not { } data) return null;
         var figure = new SceneObject("Figure", canvas.Transform, ui: true).AddComponent<SkeletonGraphic>();
         figure.Rect.AnchoredPosition = new Vector2(0, -300);
-        (figure.Data, figure.StartSkins, figure.StartAnimation) =
-            (data, [.. data.SkinNames.Take(2)], state.Length > 0 ? state : data.AnimationNames[0]);
+        (figure.Data, figure.StartAnimation) = (data, state.Length > 0 ? state : data.AnimationNames[0]);
+        Dress();
+        Bundle.Refreshed += _ => Dress();
         return figure.Object;
+
+        void Dress() => figure.Player.Skin = Sample.Figures.Dressed(data, OutfitFor(data, figure.StartAnimation));
     }
+
+    /// <summary>Movements of the player's figure are best judged with a face, clothes and a gun. Other figures wear their first skin.</summary>
+    static string[] OutfitFor(SkeletonData data, string movement) => data.FindSkin("body/1nacked") == null ? [data.SkinNames[0]]
+        : ["body/1nacked", "default/face_1", "hair/2821001", "top/2811005", "trousers/2812005", "shoes/2813005",
+            movement.Contains("/side_", StringComparison.Ordinal) ? "gun/rifle_side" : "gun/rifle"];
 }
 
 /// <summary>Plays a sound again and again. When it was saved, the new one begins at once.</summary>

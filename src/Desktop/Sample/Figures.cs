@@ -25,7 +25,7 @@ static class Figures
     }
 
     /// <summary>Merges the skins of an outfit into one. Clothes have their pictures in files of their own.</summary>
-    static Skin Dressed(SkeletonData data, string[] outfit)
+    public static Skin Dressed(SkeletonData data, string[] outfit)
     {
         var skin = new Skin("outfit");
         foreach (var name in outfit) skin.Merge(data.FindSkin(name)!);
