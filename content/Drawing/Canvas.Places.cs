@@ -2,17 +2,10 @@ using SkiaSharp;
 
 namespace Drawing;
 
-/// Where things are drawn, and how large. All methods that return something to dispose count for what is drawn until then:
+/// Where things are drawn, and how large. What these methods return ends their effect when it's disposed:
 /// using (canvas.At(30, 40)) ...
 public sealed partial class Canvas
 {
-    // What was drawn until now, on a canvas that only measures
-    bool _measures,
-        _halos;
-    SKRect? _reach;
-
-    (double Line, double Scale)? _fine;
-
     /// Moves what is drawn, turns it clockwise and scales it. `mirrored` exchanges left and right before that.
     public IDisposable At(double x, double y, double turn = 0, double scale = 1, bool mirrored = false)
     {
@@ -61,67 +54,7 @@ public sealed partial class Canvas
         return end;
     }
 
-    /// Makes the dark outlines thinner, for a picture that is shown larger than others. Call it before anything is drawn.
-    public void Fine(double line = .55) => _fine = (line, Scale);
-
-    /// Parts that are drawn smaller have thin outlines anyway. A thick outline lies under a coloured line, so only its
-    /// visible edge becomes thinner.
-    double Inked(double width) =>
-        _fine is var (line, scale) ? width - Math.Min(width, 9) * (1 - Math.Min(1, line * scale / Scale)) : width;
-
     double Scale => ScaleOf(canvas.TotalMatrix);
 
     static double ScaleOf(SKMatrix place) => Math.Sqrt(Math.Abs(place.ScaleX * place.ScaleY - place.SkewX * place.SkewY));
-
-    /// Draws a thing in the middle of a picture, and smaller if it's too large for that. If only a part of the thing is
-    /// drawn, `whole` draws all of it, so that the part is where it belongs.
-    public void Center(double width, double height, Action<Canvas> draw, Action<Canvas>? whole = null)
-    {
-        const double Margin = 3.5;
-        var box = Around(whole ?? draw, halos: false);
-        var scale = Math.Min(1, Math.Min((width - 2 * Margin) / box.Width, (height - 2 * Margin) / box.Height));
-        using (At(width / 2 - scale * box.MidX, height / 2 - scale * box.MidY, scale: scale))
-            draw(this);
-    }
-
-    /// The box around everything that a method draws, outlines included.
-    public static SKRect Around(Action<Canvas> draw, bool halos = true) => Try(draw, halos: halos)._reach ?? SKRect.Empty;
-
-    /// Draws on a canvas that nobody sees, to find out what is drawn. `place` is where that is in a whole.
-    static Canvas Try(Action<Canvas> draw, SKMatrix? place = null, bool halos = true)
-    {
-        const int Far = 10000;
-        using var recorder = new SKPictureRecorder();
-        var hidden = recorder.BeginRecording(new(-Far, -Far, Far, Far));
-        var trial = new Canvas(hidden) { _whole = place == null ? null : SKMatrix.Identity, _measures = true, _halos = halos };
-        hidden.SetMatrix(place ?? SKMatrix.Identity);
-        draw(trial);
-        return trial;
-    }
-
-    void Measure(Shape shape, SKPaint brush)
-    {
-        if (!_measures)
-            return;
-        var box = Seen(shape);
-        if (brush.Style == SKPaintStyle.Stroke)
-        {
-            var half = brush.StrokeWidth / 2 * (float)Scale;
-            box.Inflate(half, half);
-        }
-        box.Intersect(canvas.DeviceClipBounds);
-        if (!box.IsEmpty)
-            _reach = _reach is { } reach ? SKRect.Union(reach, box) : box;
-    }
-
-    /// The bounds of a clip are too wide if it has curves, so this adds the box around it.
-    void Narrow(Shape clip)
-    {
-        var (place, box) = (canvas.TotalMatrix, Seen(clip));
-        canvas.ResetMatrix();
-        canvas.ClipRect(box);
-        canvas.SetMatrix(place);
-    }
-
-    SKRect Seen(Shape shape) => shape.Changed(canvas.TotalMatrix).Path.TightBounds;
 }

@@ -2,9 +2,8 @@ using SkiaSharp;
 
 namespace Drawing;
 
-/// What a picture is drawn on. 0, 0 is the upper left corner, with x to the right and y down. This file has the basics:
-/// fill a shape, draw its outline. Canvas.Places.cs moves, clips and measures what is drawn, and Canvas.Things.cs has whole
-/// things with light and shadow.
+/// What a picture is drawn on. 0, 0 is the upper left corner, with x to the right and y down. README.md says which of the
+/// canvas's methods is for what. This file has the two on which all others are built.
 public sealed partial class Canvas(SKCanvas canvas)
 {
     /// If another shape is given as `inside`, only what lies in it is drawn.
@@ -27,7 +26,7 @@ public sealed partial class Canvas(SKCanvas canvas)
         Draw(shape, paint, opacity, inside, brush =>
         {
             brush.Style = SKPaintStyle.Stroke;
-            brush.StrokeWidth = (float)(paint.IsInk ? Inked(width) : width);
+            brush.StrokeWidth = (float)(paint.IsInk ? FineWidth(width) : width);
             brush.StrokeJoin = SKStrokeJoin.Round;
             brush.StrokeCap = flat || dash != null ? SKStrokeCap.Butt : SKStrokeCap.Round;
             brush.PathEffect = dashes;
