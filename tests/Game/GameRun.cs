@@ -71,9 +71,9 @@ sealed class GameRun : ILogSink, IDisposable
 
     public void Collect(string message, string stack, string type) { }
 
-    public void Step()
+    public void Step(float seconds = 1 / 60f)
     {
-        Host.Step();
+        Host.Step(seconds);
         AfterStep?.Invoke();
     }
 

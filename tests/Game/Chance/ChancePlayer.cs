@@ -133,7 +133,8 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
     void DoSomething()
     {
         int what = _random.Next(200);
-        if (what < 135) Press();
+        if (what < 125) Press();
+        else if (what < 135) Hurry();
         else if (what < 145) Drag();
         else if (what < 155) Touch("anywhere", Anywhere);
         else if (what < 163) Scroll();
@@ -147,6 +148,20 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         else Advance();
     }
 
+    /// <summary>Clicks several buttons faster than pages open, while the machine is slow.</summary>
+    void Hurry()
+    {
+        for (int i = _random.Next(2, 6); i > 0; i--)
+        {
+            if (Buttons.Where(button => Reachable(button) != null).ToList() is not { Count: > 0 } buttons) return;
+            var button = OneOf(buttons);
+            Note("quickly " + button.Object.Name);
+            FakePointer.Down(Reachable(button)!.Value);
+            FakePointer.Up();
+            for (int frames = _random.Next(6); frames >= 0; frames--) _game.Run.Step(OneOf([1 / 60f, 1 / 20f, 1 / 5f]));
+        }
+    }
+
     /// <summary>Presses a button, often one that wasn't pressed before.</summary>
     void Press()
     {
@@ -158,8 +173,11 @@ sealed class ChancePlayer(int seed, PlayedGame? game = null) : IDisposable
         if (button.GetComponent<InputField>() is { IsFocused: true }) Type();
     }
 
-    bool IsNew(Selectable button) => !_tried.Contains(Reach.NameOf(button.Object)) && FakePointer.PlaceOf(button.Object) is { } place
-        && Input.Pick(place)?.Transform.IsChildOf(button.Transform) == true;
+    bool IsNew(Selectable button) => !_tried.Contains(Reach.NameOf(button.Object)) && Reachable(button) != null;
+
+    /// <summary>Returns where the button can be pressed. Null if something covers it.</summary>
+    static Vector2? Reachable(Selectable button) =>
+        FakePointer.PlaceOf(button.Object) is { } place && Input.Pick(place)?.Transform.IsChildOf(button.Transform) == true ? place : null;
 
     void Touch(string what, Vector2 place)
     {
