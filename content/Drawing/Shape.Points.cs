@@ -30,29 +30,6 @@ public partial class Shape
     public Corner[] Points(int pieces = 5) =>
         [.. Moved(point => point, pieces).Path.Points.Distinct().Select(point => new Corner(point.X, point.Y))];
 
-    /// The shape of a tight band around all these shapes.
-    public static Polygon Hull(params IEnumerable<Shape> shapes)
-    {
-        var points = shapes.SelectMany(shape => shape.Points(10)).OrderBy(point => point.X).ThenBy(point => point.Y).ToList();
-        return new([.. Side(points), .. Side(points.AsEnumerable().Reverse())]);
-
-        // One half of the band. It leaves out all points behind which it would have to bend inwards.
-        static IEnumerable<Corner> Side(IEnumerable<Corner> points)
-        {
-            var side = new List<Corner>();
-            foreach (var point in points)
-            {
-                while (side.Count > 1 && BendsInwards(side[^2], side[^1], point))
-                    side.RemoveAt(side.Count - 1);
-                side.Add(point);
-            }
-            return side.SkipLast(1);
-        }
-
-        static bool BendsInwards(Corner from, Corner over, Corner to) =>
-            (over.X - from.X) * (to.Y - from.Y) <= (over.Y - from.Y) * (to.X - from.X);
-    }
-
     /// The point of a curve after this part of its way, from 0 to 1. `weight` is how strongly the handle of a conic pulls.
     static SKPoint OnCurve(SKPoint[] curve, float way, SKPathVerb kind, float weight)
     {

@@ -1,5 +1,3 @@
-using Drawing;
-
 namespace Character;
 
 /// Marks a method that moves the figure, and gives the movement the name by which the game plays it. The method also gets the

@@ -1,4 +1,3 @@
-using Drawing.Movements;
 using Engine;
 
 namespace Character;

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Drawing.Movements;
 
 namespace Character;
 

@@ -2,13 +2,6 @@ namespace Drawing.Motifs;
 
 public static class Hair
 {
-    /// Curly hair or a curly beard. It's the same on both sides, and the curls of the right side are given.
-    public static void Curls(this Canvas canvas, string color, double light, params (double X, double Y, double Radius)[] right)
-    {
-        var curls = right.SelectMany(curl => Both(Circle(curl.X, curl.Y, curl.Radius)));
-        canvas.Joined(color, 8, shadow: 13, light, [.. curls]);
-    }
-
     /// Five stiff spikes on a head whose middle is at x, y. `radius` is the head's, and `tip` is the distance of the middle
     /// spike's tip.
     public static void Comb(this Canvas canvas, double x, double y, double radius, double tip)

@@ -17,17 +17,6 @@ public static class Money
         canvas.Stroke(Arc(0, 0, 70, -66, -7), "#FFF6D0", 7, .9);
     }
 
-    /// A gold coin that lies on something, seen from a little above.
-    public static void LyingCoin(this Canvas canvas, double x, double y, double radius, double line = 6)
-    {
-        using var place = canvas.At(x, y, scale: radius / 80);
-        line *= 80 / radius;
-        canvas.Flat("M-80,0 A80,29 0 0 1 80,0 V24 A80,29 0 0 1 -80,24 Z", Across(1, .2, "#FFD35A", Brass, "#C9622C"), line);
-        canvas.Stroke("M-40,27 V48 M0,30 V51 M40,27 V48", Rust, line / 2, .8);
-        canvas.Flat(Oval(0, 0, 80, 29), Across("#FFF0A8", "#FFD35A", Amber), line);
-        canvas.Stroke("M-50,0 A50,16 0 0 1 50,0", "#D9792C", line / 2);
-    }
-
     /// A cut diamond. One of its facets reflects the evening sky.
     public static void Gem(this Canvas canvas, double x, double y, double scale, double turn = 0, double line = 9)
     {

@@ -32,7 +32,11 @@ static class Hairstyles
     static void InkBob(Canvas canvas)
     {
         const string Black = "#5A4F86";
-        canvas.Flat("M-92,70 C-112,-40 -80,-112 0,-112 C80,-112 112,-40 92,70 Q88,82 76,80 H-76 Q-88,82 -92,70 Z", Dim(Black, .5), 9);
+        canvas.Flat(
+            "M-92,70 C-112,-40 -80,-112 0,-112 C80,-112 112,-40 92,70 Q88,82 76,80 H-76 Q-88,82 -92,70 Z",
+            Dim(Black, .5),
+            9
+        );
         Mannequin(canvas);
         canvas.Body(
             "M-92,74 C-112,-40 -80,-112 0,-112 C80,-112 112,-40 92,74 Q90,84 80,84 Q62,84 60,72 C58,40 62,10 62,-12 "
@@ -71,7 +75,18 @@ static class Hairstyles
                 canvas.Stroke("M0,-22 C2,-6 10,2 18,6", Dark, 5);
             }
         canvas.Part("M72,98 L92,98 L100,122 L84,116 L70,122 Z", Ginger, light: 0);
-        canvas.Part("M80,98 C60,80 50,92 54,102 C58,112 72,108 80,98 C92,80 112,84 110,96 C106,108 92,108 80,98 Z", Mint, light: 0);
+        canvas.Part(
+            "M80,98 C60,80 50,92 54,102 C58,112 72,108 80,98 C92,80 112,84 110,96 C106,108 92,108 80,98 Z",
+            Mint,
+            light: 0
+        );
+    }
+
+    /// Curly hair or a curly beard. It's the same on both sides, and the curls of the right side are given.
+    public static void Curls(this Canvas canvas, string color, double light, params (double X, double Y, double Radius)[] right)
+    {
+        var curls = right.SelectMany(curl => Both(Circle(curl.X, curl.Y, curl.Radius)));
+        canvas.Joined(color, 8, shadow: 13, light, [.. curls]);
     }
 
     /// Very curly hair. Somebody has lost a pencil in it.

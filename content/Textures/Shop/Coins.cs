@@ -80,7 +80,12 @@ static class Coins
 
         foreach (var foot in Both("M54,82 C48,100 50,112 66,112 C82,112 86,100 74,92 L76,74 Z"))
             canvas.Part(foot, Golden, 7);
-        canvas.Body("M-108,6 H108 C110,54 78,92 40,92 H-40 C-78,92 -110,54 -108,6 Z", Across(White, "#E6E3FF", "#A09AD8"), shadow: 11.5, light: 0);
+        canvas.Body(
+            "M-108,6 H108 C110,54 78,92 40,92 H-40 C-78,92 -110,54 -108,6 Z",
+            Across(White, "#E6E3FF", "#A09AD8"),
+            shadow: 11.5,
+            light: 0
+        );
         canvas.Flat(Box(-122, -6, 122, 16).Soft(11), Down(-6, 16, White, "#DCD9FF", Tin), 8);
         // A reflection, and a seal with a sunrise
         canvas.Stroke("M-84,34 C-80,54 -64,68 -48,72", White, 9, .9);
@@ -92,6 +97,17 @@ static class Coins
         canvas.Coin(98, 94, 26, turn: 12, line: 5);
         canvas.LyingCoin(-100, 104, 27);
         canvas.Fill(Sparkle(34, -90, 17) + Sparkle(-92, -52, 13), Spark);
+    }
+
+    /// A gold coin that lies on something, seen from a little above.
+    static void LyingCoin(this Canvas canvas, double x, double y, double radius, double line = 6)
+    {
+        using var place = canvas.At(x, y, scale: radius / 80);
+        line *= 80 / radius;
+        canvas.Flat("M-80,0 A80,29 0 0 1 80,0 V24 A80,29 0 0 1 -80,24 Z", Across(1, .2, "#FFD35A", Brass, "#C9622C"), line);
+        canvas.Stroke("M-40,27 V48 M0,30 V51 M40,27 V48", Rust, line / 2, .8);
+        canvas.Flat(Oval(0, 0, 80, 29), Across("#FFF0A8", "#FFD35A", Amber), line);
+        canvas.Stroke("M-50,0 A50,16 0 0 1 50,0", "#D9792C", line / 2);
     }
 
     static void Duck(Canvas canvas)

@@ -30,7 +30,7 @@ static class Glove
     /// The glove around several balls.
     public static void Palm(this Canvas canvas, params Ball[] balls)
     {
-        var palm = Hull(balls.Select(ball => Circle(ball.X, ball.Y, ball.Radius)));
+        var palm = Hull.Around(balls.Select(ball => Circle(ball.X, ball.Y, ball.Radius)));
         canvas.Stroke(palm, Ink, 9);
         canvas.Fill(palm, Paint.Soft(Leather));
         canvas.Edge(palm, -10, -10, Shade, .38);
