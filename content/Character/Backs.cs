@@ -59,7 +59,7 @@ static class Backs
             + "C4,-223 13,-231 27,-233 C57,-237 73,-199 48,-174 C31,-157 19,-143 0,-126 Z";
         Shape hole =
             "M0,-157 C-15,-172 -38,-185 -34,-204 C-27,-216 -8,-210 0,-195 C8,-210 27,-216 34,-204 C38,-185 15,-172 0,-157 Z";
-        canvas.Fill(heart.Except(hole), Paint.Across("#FFE08A", Brass, "#D98B3A"));
+        canvas.Fill(heart.Except(hole), Across("#FFE08A", Brass, "#D98B3A"));
         canvas.Stroke(heart, Ink, 7);
         canvas.Stroke(hole, Ink, 6);
         canvas.Stroke("M-48,-206 C-48,-216 -40,-223 -29,-223", "#FFF7DC", 5, .9);
@@ -79,16 +79,11 @@ static class Backs
         canvas.Halo(0, 0, 92, "#FF9A5A", .5);
         canvas.Part(Box(-20, -64, 20, -51).Soft(4), "#3A3357", 5);
         canvas.Part(Box(-20, 48, 20, 61).Soft(4), "#3A3357", 5);
-        canvas.Large(
-            "M-24,-50 H24 C54,-32 54,30 24,48 H-24 C-54,30 -54,-32 -24,-50 Z",
-            Red,
-            light: 4.5,
-            inside: () =>
-            {
-                canvas.Halo(0, 0, 46, "#FFE08A", .9);
-                canvas.Stroke("M-52,-28 H52 M-54,24 H54", "#A83A3A", 3);
-            }
-        );
+        canvas.Large("M-24,-50 H24 C54,-32 54,30 24,48 H-24 C-54,30 -54,-32 -24,-50 Z", Red, light: 4.5, inside: () =>
+        {
+            canvas.Halo(0, 0, 46, "#FFE08A", .9);
+            canvas.Stroke("M-52,-28 H52 M-54,24 H54", "#A83A3A", 3);
+        });
         canvas.Flat("M-26,-18 L-16,-4 C-6,-8 6,-8 16,-4 L26,-18 C32,6 18,22 0,26 C-18,22 -32,6 -26,-18 Z", Cream, 4.5);
         canvas.Stroke("M-16,6 Q-11,2 -6,6 M6,6 Q11,2 16,6", Ink, 3.5);
         canvas.Fill(Circle(0, 18, 3.4), Ink);

@@ -19,7 +19,8 @@ static class Hats
             inside: () => canvas.Stroke(seams, Dim(Blue, .5), 4)
         );
         canvas.Flat(Circle(0, -214, 10), Amber, 5);
-        Shape peak = "M-86,-126 C-50,-146 50,-146 86,-126 C102,-114 106,-100 97,-96 C60,-117 -60,-117 -97,-96 C-106,-100 -102,-114 -86,-126 Z";
+        Shape peak =
+            "M-86,-126 C-50,-146 50,-146 86,-126 C102,-114 106,-100 97,-96 C60,-117 -60,-117 -97,-96 C-106,-100 -102,-114 -86,-126 Z";
         canvas.Large(peak, Amber);
         canvas.Part(
             "M20,-156 C34,-168 58,-190 80,-194 C80,-186 76,-180 72,-176 C76,-176 78,-174 78,-170 C74,-166 70,-164 66,-163 "
@@ -85,7 +86,8 @@ static class Hats
         );
         canvas.Large("M-94,-148 C-50,-166 50,-166 94,-148 L96,-114 C50,-130 -50,-130 -96,-114 Z", Navy, shadow: (6.5, 2.5));
         Rope(canvas);
-        Shape peak = "M-84,-116 C-50,-132 50,-132 84,-116 C94,-104 88,-94 74,-94 C40,-110 -40,-110 -74,-94 C-88,-94 -94,-104 -84,-116 Z";
+        Shape peak =
+            "M-84,-116 C-50,-132 50,-132 84,-116 C94,-104 88,-94 74,-94 C40,-110 -40,-110 -74,-94 C-88,-94 -94,-104 -84,-116 Z";
         canvas.Part(peak, "#241C46", light: 0);
         canvas.Stroke("M-66,-110 C-40,-120 0,-122 18,-121", "#A9A6E6", 5, .85);
         canvas.Outlined("M0,-176 V-140 M-10,-166 H10 M-18,-152 C-14,-138 14,-138 18,-152", Brass, 6.5, 3.25);
@@ -110,16 +112,14 @@ static class Hats
         {
             using var ear = canvas.At(0, 0, mirrored: side < 0);
             Shape tip = "M50,-300 H130 L118,-238 C102,-250 80,-250 62,-240 Z";
-            canvas.Large(
-                "M26,-176 C36,-230 58,-268 88,-284 C108,-250 116,-196 104,-146 Z",
-                Fox,
-                inside: () => canvas.Fill(tip, "#6A2F6E")
+            canvas.Large("M26,-176 C36,-230 58,-268 88,-284 C108,-250 116,-196 104,-146 Z", Fox, inside: () =>
+                canvas.Fill(tip, "#6A2F6E")
             );
             canvas.Part("M52,-180 C58,-210 70,-230 84,-240 C94,-218 98,-190 92,-162 Z", Cream, 5, shadow: 3.5, light: 0);
         }
         var hole = Symmetric("M0,-130 C54,-130 82,-110 84,-74 C85,-34 60,30 0,34");
         var hood = Symmetric("M0,-210 C76,-210 118,-160 116,-84 C114,-30 92,36 46,54 H0");
-        canvas.Fill(hood.Except(hole), Paint.Soft(Fox));
+        canvas.Fill(hood.Except(hole), Soft(Fox));
         canvas.Fill("M60,-192 C126,-140 120,0 44,54 L60,30 C92,0 98,-60 90,-96 C84,-132 66,-162 40,-188 Z", Shade, .3);
         canvas.Stroke("M-100,-110 C-98,-152 -72,-188 -30,-198", Light, 7, .5);
         canvas.Fill("M0,-206 C14,-190 12,-160 0,-142 C-12,-160 -14,-190 0,-206 Z", Cream);

@@ -152,21 +152,14 @@ static class GrannysWhale
     [Worn(Id, "top")]
     static void Front(Canvas canvas)
     {
-        canvas.Front(
-            Grape,
-            sleeve: 60,
-            waist: 86,
-            hem: 88,
-            end: 26,
-            inside: () =>
-            {
-                foreach (var y in new[] { -146, -130, 8 })
-                    Stitches(canvas, y, 112, 14);
-                canvas.Fill(Box(-130, -112, 130, -22), Cream);
-                canvas.Stroke("M-130,-112 H130 M-130,-22 H130", Ink, 4);
-                canvas.Stroke(Zigzag(-120, -98, 15), Red, 4);
-            }
-        );
+        canvas.Front(Grape, sleeve: 60, waist: 86, hem: 88, end: 26, inside: () =>
+        {
+            foreach (var y in new[] { -146, -130, 8 })
+                Stitches(canvas, y, 112, 14);
+            canvas.Fill(Box(-130, -112, 130, -22), Cream);
+            canvas.Stroke("M-130,-112 H130 M-130,-22 H130", Ink, 4);
+            canvas.Stroke(Zigzag(-120, -98, 15), Red, 4);
+        });
         Whale(canvas);
         Rib(canvas, "M-89,18 C-40,28 40,28 89,18 L86,42 C40,52 -40,52 -86,42 Z", 1);
         Shape collar =
@@ -202,17 +195,12 @@ static class GrannysWhale
     }
 
     /// A white end of the wool: the collar, the hem or a mitten. If `narrow` is below 1, its grooves lean inwards.
-    static void Rib(Canvas canvas, Shape shape, double narrow) =>
-        canvas.Part(
-            shape,
-            Cream,
-            inside: () =>
-            {
-                var (top, end) = (shape.Bounds.Top, shape.Bounds.Bottom);
-                for (var x = -80; x < 90; x += 15)
-                    canvas.Stroke(Line((x, end), (x * narrow, top)), Groove, 4);
-            }
-        );
+    static void Rib(Canvas canvas, Shape shape, double narrow) => canvas.Part(shape, Cream, inside: () =>
+        {
+            var (top, end) = (shape.Bounds.Top, shape.Bounds.Bottom);
+            for (var x = -80; x < 90; x += 15)
+                canvas.Stroke(Line((x, end), (x * narrow, top)), Groove, 4);
+        });
 
     [Worn(Id, "glove_l"), Worn(Id, "glove_r")]
     static void Mitten(Canvas canvas) => Rib(canvas, "M-27,-28 C-10,-34 10,-34 27,-28 L32,4 C14,14 -14,14 -32,4 Z", .9);
@@ -275,7 +263,7 @@ static class LanternRobe
     {
         const string Outline = "M27,0 C32,24 40,46 44,66 C24,78 -24,78 -44,66 C-40,46 -32,24 -27,0";
         Shape cuff = $"{Outline} C-27,-36 27,-36 27,0 Z";
-        canvas.Fill(cuff, Paint.Soft(Fox, .1, .1));
+        canvas.Fill(cuff, Soft(Fox, .1, .1));
         using (canvas.Inside(cuff))
         {
             Waves(canvas, 60, -60);

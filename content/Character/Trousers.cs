@@ -58,13 +58,8 @@ static class WorkshopTrousers
     [Worn(Id, "calf_l"), Worn(Id, "calf_r")]
     static void Calf(Canvas canvas)
     {
-        canvas.Limb(
-            Canvas,
-            80,
-            66,
-            length: 80,
-            hem: true,
-            inside: () => canvas.Stroke("M-30,58 Q0,66 30,56 M-24,70 Q0,76 26,68", Dim(Canvas, .5), 4)
+        canvas.Limb(Canvas, 80, 66, length: 80, hem: true, inside: () =>
+            canvas.Stroke("M-30,58 Q0,66 30,56 M-24,70 Q0,76 26,68", Dim(Canvas, .5), 4)
         );
         Shape pad = "M-34,-20 C-20,-30 20,-30 34,-20 C40,-8 40,10 34,22 C20,30 -20,30 -34,22 C-40,10 -40,-8 -34,-20 Z";
         canvas.Part(pad, Amber, shadow: 4);
@@ -118,20 +113,12 @@ static class FestivalTrousers
     }
 
     [Worn(Id, "leg_l", -1), Worn(Id, "leg_r", 1)]
-    static void Leg(Canvas canvas, int side) =>
-        canvas.Limb(
-            Plum,
-            86,
-            92,
-            hip: true,
-            bulge: 3,
-            inside: () =>
-            {
-                Lantern(canvas, side * -20, 22);
-                Lantern(canvas, side * 16, 50);
-                Lantern(canvas, side * -14, 78);
-            }
-        );
+    static void Leg(Canvas canvas, int side) => canvas.Limb(Plum, 86, 92, hip: true, bulge: 3, inside: () =>
+        {
+            Lantern(canvas, side * -20, 22);
+            Lantern(canvas, side * 16, 50);
+            Lantern(canvas, side * -14, 78);
+        });
 
     /// It's so wide that it isn't drawn like other legs.
     [Worn(Id, "calf_l", -1), Worn(Id, "calf_r", 1)]
@@ -139,7 +126,7 @@ static class FestivalTrousers
     {
         const string Outline = "M46,0 C52,24 44,40 30,50 H-30 C-44,40 -52,24 -46,0";
         Shape calf = $"{Outline} C-46,-58 46,-58 46,0 Z";
-        canvas.Fill(calf, Paint.Soft(Plum, .1, .1));
+        canvas.Fill(calf, Soft(Plum, .1, .1));
         using (canvas.Inside(calf))
         {
             Lantern(canvas, side * 14, 20);

@@ -31,7 +31,7 @@ public sealed partial class Canvas
         );
     }
 
-    /// An oval of light or mist. Its colours go from the middle to the edge. `width` and `height` are measured from the middle.
+    /// An oval of light, mist or soft shadow. Its colours go from the middle to the edge. `width` and `height` are measured from the middle.
     public void Glow(double x, double y, double width, double height, params Stop[] colors) =>
         Fill(Oval(x, y, width, height), Outwards(colors));
 

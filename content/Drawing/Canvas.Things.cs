@@ -31,7 +31,7 @@ public sealed partial class Canvas
 
     /// Several shapes that form one body of a plain colour, like the parts of a hand.
     public void Joined(Color color, double line, Width shadow, Width light, params Shape[] parts) =>
-        Solid(Shape.Merged(parts), color, line, shadow, light, dark: .36, bright: .45);
+        Solid(Merged(parts), color, line, shadow, light, dark: .36, bright: .45);
 
     /// A body with thinner lines and a plain colour, for the small icons of pages. The shadow is at its lower right, and the
     /// light at its upper left. Both are measured from the outline, and 0 means none. `dark` and `bright` are their strengths.

@@ -46,7 +46,7 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
 
     /// A gradient from one point to another.
     public static Paint Fade(double x, double y, double toX, double toY, params Stop[] stops) =>
-        new(Colors.Ink, (_, place) => Straight(new((float)x, (float)y), new((float)toX, (float)toY), stops, place));
+        new(Ink, (_, place) => Straight(new((float)x, (float)y), new((float)toX, (float)toY), stops, place));
 
     /// A gradient from one height to another.
     public static Paint Down(double top, double bottom, params Stop[] stops) => Fade(0, top, 0, bottom, stops);
@@ -54,9 +54,8 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
     /// A gradient over the box around the shape, from its upper left corner to the point x, y. 1, 1 is its lower right
     /// corner.
     public static Paint Across(double x, double y, params Stop[] stops) =>
-        new(
-            Colors.Ink,
-            (box, _) => Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
+        new(Ink, (box, _) =>
+            Straight(SKPoint.Empty, new((float)x, (float)y), stops, new(box.Width, 0, box.Left, 0, box.Height, box.Top, 0, 0, 1))
         );
 
     /// A gradient from the upper left of the shape to its lower right, for things that are lit from there.
@@ -64,31 +63,32 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
 
     /// A colour that is a little brighter at the upper left of the shape, and darker at its lower right.
     public static Paint Soft(Color color, double light = .2, double dark = .16) =>
-        Across(Colors.Lit(color, light), color, Colors.Dim(color, dark));
+        Across(Lit(color, light), color, Dim(color, dark));
 
     /// A gradient for something round and shining. The first colour is at the upper left, in a warm light.
-    public static Paint Soft(Color from, Color to) => Across(1, 1, Colors.Mix(from, "#FFE3B0", .22), to);
+    public static Paint Soft(Color from, Color to) => Across(1, 1, Mix(from, "#FFE3B0", .22), to);
 
     /// A gradient from a point in all directions.
-    public static Paint Glow(double x, double y, double radius, params Stop[] stops) =>
-        new(
-            Colors.Ink,
-            (_, place) =>
-                SKShader.CreateRadialGradient(new((float)x, (float)y), (float)radius, Seen(stops), Places(stops), SKShaderTileMode.Clamp, place)
+    public static Paint Outwards(double x, double y, double radius, params Stop[] stops) =>
+        new(Ink, (_, place) =>
+            SKShader.CreateRadialGradient(
+                new((float)x, (float)y),
+                (float)radius,
+                Seen(stops),
+                Places(stops),
+                SKShaderTileMode.Clamp,
+                place
+            )
         );
 
     /// A gradient from the middle of the shape to its edges. In an oval the colours are ovals, too.
-    public static Paint Outwards(params Stop[] stops) =>
-        new(
-            Colors.Ink,
-            (box, _) =>
-            {
-                var size = new SKMatrix(box.Width / 2, 0, box.MidX, 0, box.Height / 2, box.MidY, 0, 0, 1);
-                return SKShader.CreateRadialGradient(new(0, 0), 1, Seen(stops), Places(stops), SKShaderTileMode.Clamp, size);
-            }
-        );
+    public static Paint Outwards(params Stop[] stops) => new(Ink, (box, _) =>
+        {
+            var size = new SKMatrix(box.Width / 2, 0, box.MidX, 0, box.Height / 2, box.MidY, 0, 0, 1);
+            return SKShader.CreateRadialGradient(new(0, 0), 1, Seen(stops), Places(stops), SKShaderTileMode.Clamp, size);
+        });
 
-    internal bool IsInk => gradient == null && color == Colors.Ink;
+    internal bool IsInk => gradient == null && color == Ink;
 
     /// Makes a gradient of a plain colour.
     internal Paint Softened(Func<Color, Paint> soft) => gradient == null ? soft(color) : this;
@@ -106,6 +106,5 @@ public sealed class Paint(Color color, Func<SKRect, SKMatrix, SKShader>? gradien
 
     static SKColor[] Seen(Stop[] stops) => [.. stops.Select(stop => stop.Color.Seen(stop.Opacity))];
 
-    static float[] Places(Stop[] stops) =>
-        [.. stops.Select((stop, i) => (float)(stop.Place ?? (double)i / (stops.Length - 1)))];
+    static float[] Places(Stop[] stops) => [.. stops.Select((stop, i) => (float)(stop.Place ?? (double)i / (stops.Length - 1)))];
 }

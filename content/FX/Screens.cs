@@ -18,7 +18,7 @@ static class Screens
         const double Beyond = 1.56;
         canvas.Fill(
             Box(-Width * Beyond, -Height * Beyond, Width * Beyond, Height * Beyond),
-            Paint.Outwards((from, color, 0), (from + (1 - from) * .45, color, strength * .35), (1, edge ?? color, strength))
+            Outwards((from, color, 0), (from + (1 - from) * .45, color, strength * .35), (1, edge ?? color, strength))
         );
     }
 

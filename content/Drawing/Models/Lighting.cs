@@ -13,7 +13,7 @@ static class Lighting
     public static Tone[] Tones(Color color)
     {
         var isDark = color.Red + color.Green + color.Blue < 1.3;
-        Color light = isDark ? "#B3A6EE" : Colors.Light;
+        Color light = isDark ? "#B3A6EE" : Light;
         return
         [
             new(false, .22, Dim(color, .3)),

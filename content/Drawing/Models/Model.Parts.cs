@@ -31,13 +31,7 @@ public sealed partial class Model
         Add(new Solid(name, color, at, Point.Ahead, Rings(profile), hasEnds: false) { Over = [around] });
 
     public Solid Ball(string name, double radius, Color color, Point at, Point? axis = null) =>
-        Lathe(
-            name,
-            Shape.Line([.. Enumerable.Range(-6, 13).Select(i => Corner.Around(0, 0, radius, 180 - i * 15))]),
-            color,
-            at,
-            axis
-        );
+        Lathe(name, Line([.. Enumerable.Range(-6, 13).Select(i => Corner.Around(0, 0, radius, 180 - i * 15))]), color, at, axis);
 
     /// A thin round part along a smooth line.
     public Wire Wire(string name, double radius, Color color, params Point[] points) =>
@@ -54,6 +48,6 @@ public sealed partial class Model
     {
         var points = profile.Points();
         var count = 10 + (int)(8 * points.Max(point => point.Y));
-        return [.. points.Select(point => new Ring(point.X, [.. Shape.Ring(0, 0, point.Y, count).All]))];
+        return [.. points.Select(point => new Ring(point.X, [.. Ring(0, 0, point.Y, count).All]))];
     }
 }

@@ -36,8 +36,7 @@ public sealed partial class Model
     }
 
     /// The box around the model in a picture.
-    public SKRect Bounds(ModelCamera camera) =>
-        Shape.Line([.. _parts.SelectMany(part => part.Part.Outline).Select(camera.At)]).Bounds;
+    public SKRect Bounds(ModelCamera camera) => Line([.. _parts.SelectMany(part => part.Part.Outline).Select(camera.At)]).Bounds;
 
     /// From the back to the front: again and again the part that covers least of the others.
     static List<SeenPart> Sorted(List<SeenPart> parts)

@@ -15,7 +15,7 @@ public sealed class ModelSurface
         Draw(new(shape, Line: color, Width: width, IsDashed: dashed));
 
     /// A shape with an outline.
-    public void Inked(Shape shape, Color color, double line = .12) => Draw(new(shape, color, Colors.Ink, line));
+    public void Inked(Shape shape, Color color, double line = .12) => Draw(new(shape, color, Ink, line));
 
     void Draw(Mark mark)
     {

@@ -47,8 +47,8 @@ sealed class SeenSolid : SeenPart
 
     void DrawEnd(Canvas canvas, SeenFace end, Tone? tone)
     {
-        var shape = Shape.Corners(end.Corners);
-        canvas.Fill(shape, _solid.Sheen ?? Paint.Soft(tone?.Color ?? _solid.Color, .16, .2));
+        var shape = Corners(end.Corners);
+        canvas.Fill(shape, _solid.Sheen ?? Soft(tone?.Color ?? _solid.Color, .16, .2));
         if (_solid.Sheen != null && tone is { IsBright: false })
             canvas.Fill(shape, Shade, .3);
     }

@@ -49,7 +49,7 @@ sealed class SeenWire : SeenPart
         : base(wire)
     {
         _wire = wire;
-        _line = Shape.Line([.. wire.Line.Select(camera.At)]);
+        _line = Line([.. wire.Line.Select(camera.At)]);
         _width = 2 * wire.Radius * wire.Line.Average(camera.Scale);
         foreach (var point in wire.Line)
         foreach (var place in Grid.Inside(Around(camera.At(point))))
@@ -67,5 +67,5 @@ sealed class SeenWire : SeenPart
     }
 
     /// A little more than what the wire covers there, so that even a thin one reaches points of the grid.
-    Corner[] Around(Corner point) => [.. Shape.Ring(point.X, point.Y, _width / 2 + 5, 8).All];
+    Corner[] Around(Corner point) => [.. Ring(point.X, point.Y, _width / 2 + 5, 8).All];
 }

@@ -89,7 +89,7 @@ public static class Ammunition
         using (canvas.At(4, -70, 90))
             canvas.Cartridge(92, 34);
         canvas.Glossy("M-42,-58 H42 C42,0 50,40 72,84 L-8,104 C-32,50 -42,0 -42,-58 Z", Tin, inside: Grooves);
-        canvas.Glossy(Box(-48, -62, 48, -42).Soft(6), Colors.Amber, shadow: 4);
+        canvas.Glossy(Box(-48, -62, 48, -42).Soft(6), Amber, shadow: 4);
 
         void Grooves() => canvas.Stroke("M-16,-60 C-16,0 -6,46 18,100 M12,-60 C12,0 22,46 46,100", Navy, 8, .5);
     }

@@ -3,7 +3,7 @@ namespace Drawing.Motifs;
 /// What gives a face to things.
 public static class Faces
 {
-    public static readonly Paint Skin = Paint.Soft("#FFCF9A", "#F0A878");
+    public static readonly Paint Skin = Soft("#FFCF9A", "#F0A878");
 
     /// Two eyes, with the point between them at 0, 0. `apart` is the distance of their middles from it, and `look` moves the
     /// pupils. With `anger` above 0, slanted brows lie over the eyes.

@@ -40,7 +40,7 @@ public static class ShopSigns
 
     public static void StarSign(this Canvas canvas)
     {
-        canvas.Inked(Shape.Star(0, 4, 46, 20.7), "#FFD36B", 3);
+        canvas.Inked(Star(0, 4, 46, 20.7), "#FFD36B", 3);
         canvas.Fill("M0,-42 L10,-10 L0,4 Z M44,-10 L14,-6 L0,4 Z", "#FFF3C0");
         canvas.Fill(Together(StarBulbs.Select(bulb => Circle(bulb.X, bulb.Y, 4))), "#FFF3C0");
     }

@@ -20,9 +20,10 @@ public static class Sport
     /// A boxing glove that points up. The wrist is at 0, 0 and 64 wide.
     public static void BoxingGlove(this Canvas canvas)
     {
-        var leather = Paint.Soft("#F0463C", "#D92F44");
+        var leather = Soft("#F0463C", "#D92F44");
         canvas.Glossy("M-36,2 C-52,-24 -58,-78 -34,-100 C-10,-120 40,-116 54,-86 C64,-58 52,-18 36,2 Z", leather, shadow: 13);
-        const string Thumb = "M-40,-14 C-66,-20 -80,-50 -68,-68 C-56,-84 -38,-74 -34,-58 C-30,-44 -16,-44 0,-46 C8,-34 -10,-10 -40,-14 Z";
+        const string Thumb =
+            "M-40,-14 C-66,-20 -80,-50 -68,-68 C-56,-84 -38,-74 -34,-58 C-30,-44 -16,-44 0,-46 C8,-34 -10,-10 -40,-14 Z";
         canvas.Glossy(Thumb, leather, shadow: 7);
         canvas.Stroke("M-22,-88 Q-4,-104 18,-102", "#FFD9C8", 9, .85);
     }

@@ -7,7 +7,7 @@ namespace Drawing.Scenes;
 /// camera. At a distance of z, one metre is `Focal` / z units of the picture long.
 public sealed partial record Camera(double X, double Y, double Eye = 1.6, double Focal = 1100)
 {
-    public Haze Haze { get; init; } = new(Colors.Lilac, 10, 50);
+    public Haze Haze { get; init; } = new(Lilac, 10, 50);
 
     /// The place in the picture of a point of the scene.
     public Corner At(double x, double height, double z) => new(X + Focal * x / z, Y + Focal * (Eye - height) / z);

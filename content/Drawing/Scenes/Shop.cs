@@ -12,7 +12,7 @@ public sealed record Shop(double X, double Near, double Far, string Color)
         var wall = camera.Wall(X);
         double left = camera.At(X, 0, Near).X,
             right = camera.At(X, 0, Far).X;
-        var light = Paint.Fade(left, 0, right, 0, camera.Haze.Over("#FFD27A", Near, .6), camera.Haze.Over("#FFB27A", Far));
+        var light = Fade(left, 0, right, 0, camera.Haze.Over("#FFD27A", Near, .6), camera.Haze.Over("#FFB27A", Far));
         canvas.Fill(wall.Box(Near, Sill, Far, 2.6), light);
         canvas.Fill(wall.On(Goods(chance)), wall.Hazy("#A24A5E"), .6);
         DrawFrame(canvas, wall);

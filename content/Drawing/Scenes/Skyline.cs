@@ -26,10 +26,10 @@ public static class Skyline
             x = end;
         }
         corners.Add((corners[^1].X, ground));
-        return Shape.Corners([.. corners]);
+        return Corners([.. corners]);
     }
 
     /// The lit windows of distant houses. The upper left corner of each is given.
     public static Shape Windows(double width, double height, params IEnumerable<Corner> places) =>
-        Shape.Together(places.Select(place => Shape.Box(place.X, place.Y, place.X + width, place.Y + height)));
+        Together(places.Select(place => Box(place.X, place.Y, place.X + width, place.Y + height)));
 }

@@ -10,10 +10,10 @@ public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector
     /// How the camera sees a shape that lies on this surface.
     public Shape On(Shape shape) => shape.Changed(View);
 
-    public Shape On(IEnumerable<Shape> shapes) => On(Shape.Together(shapes));
+    public Shape On(IEnumerable<Shape> shapes) => On(Together(shapes));
 
     /// A box on this surface, from one corner to the opposite one.
-    public Shape Box(double x, double y, double toX, double toY) => On(Shape.Box(x, y, toX, toY));
+    public Shape Box(double x, double y, double toX, double toY) => On(Box(x, y, toX, toY));
 
     /// A figure that somebody has painted on this wall. It's stretched, so that it can be recognised from the side. Its own 0, 0
     /// is at x, y, and it's drawn with its head up, as in a picture.
@@ -28,7 +28,7 @@ public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector
             return camera.Haze.Over(color, origin.Z, part);
         // From where the haze begins to where everything vanishes
         var (x, y) = camera.At(origin.X, up == Vector3.UnitY ? camera.Eye : origin.Y, camera.Haze.Start);
-        return Paint.Fade(x, y, camera.X, camera.Y, camera.Haze.Stops(color, part));
+        return Fade(x, y, camera.X, camera.Y, camera.Haze.Stops(color, part));
     }
 
     /// Puts shapes from this surface into the picture.

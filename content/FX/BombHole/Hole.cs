@@ -13,8 +13,8 @@ static class Hole
             for (var turn = 0; turn < 360; turn += 33)
                 canvas.Stroke(Line(Cracks.Crack(fall, (0, 0), turn, fall.Between(120, 172))), Ink, 5);
             var edge = Cracks.Chipped(fall, 104, 15).Soft(5);
-            canvas.Inked(edge, Paint.Soft("#8D82C4", "#6D62A6"), 5);
-            canvas.Inked(edge.Scaled(.84).At(0, 9), Paint.Soft("#3A3168", Ink), 4);
+            canvas.Inked(edge, Soft("#8D82C4", "#6D62A6"), 5);
+            canvas.Inked(edge.Scaled(.84).At(0, 9), Soft("#3A3168", Ink), 4);
             canvas.Fill(edge.Scaled(.56).At(0, 20), Ink);
         }
         foreach (var (x, y, size) in new[] { (-140, 26, 16), (128, -34, 13), (148, 22, 18), (-96, -46, 12), (20, 64, 16) })

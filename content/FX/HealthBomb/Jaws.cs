@@ -30,7 +30,7 @@ static class Jaws
             Tooth(canvas, x, x + fall.Between(-8, 8), fall.Between(8, 45));
             gum.AddRange([(x - 42, 172), (x, 148), (x + 42, 172)]);
         }
-        Skin(canvas, Paint.Soft(Monster.Gum, "#C74170"), 9, "#FF9AA8", [(-Edge, 168), .. gum, (Edge, 168)]);
+        Skin(canvas, Soft(Monster.Gum, "#C74170"), 9, "#FF9AA8", [(-Edge, 168), .. gum, (Edge, 168)]);
         Skin(canvas, Monster.Skin, 10, light, (-Edge, 246), (-200, 222), (0, 232), (200, 222), (Edge, 246));
         for (var wart = 0; wart < 12; wart++)
             Wart(canvas, fall.Between(-Half, Half), fall.Between(284, 660), fall.Between(9, 20));
@@ -39,7 +39,7 @@ static class Jaws
     static void Tooth(Canvas canvas, double x, double tip, double top)
     {
         var tooth = Corners((x - 47, 190, 4), (x - 42, 128, 10), (tip, top, 12), (x + 42, 128, 10), (x + 47, 190, 4));
-        canvas.Glossy(tooth, Paint.Soft(Paper, "#F3D9D6"), 9, shadow: 9);
+        canvas.Glossy(tooth, Soft(Paper, "#F3D9D6"), 9, shadow: 9);
     }
 
     /// Covers everything below a line, and draws a light along it.

@@ -5,7 +5,7 @@ static class Monster
 {
     public const string Gum = "#D9456E";
 
-    public static readonly Paint Skin = Paint.Soft("#8079CC", "#5A50A8");
+    public static readonly Paint Skin = Soft("#8079CC", "#5A50A8");
 
     [Sprite("bite1", 250, 250, -40, 92, Scale = .73)]
     [Sprite("bite2", 250, 250, -26, 63, Scale = .73)]
@@ -67,7 +67,11 @@ static class Monster
 
     [Thing("heart_l", 52, 72)]
     static void Left(Canvas canvas) =>
-        canvas.Glossy("M0,55 C-12,44 -60,12 -60,-20 C-60,-43 -44,-57 -28,-57 C-14,-57 -5,-48 0,-35" + Crack, "#FF6A58", shadow: 9);
+        canvas.Glossy(
+            "M0,55 C-12,44 -60,12 -60,-20 C-60,-43 -44,-57 -28,-57 C-14,-57 -5,-48 0,-35" + Crack,
+            "#FF6A58",
+            shadow: 9
+        );
 
     [Thing("heart_r", 52, 72)]
     static void Right(Canvas canvas) =>

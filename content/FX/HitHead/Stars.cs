@@ -10,7 +10,7 @@ static class Stars
     [Thing("star", 64, 64, Line = 11)]
     static void Dazed(Canvas canvas)
     {
-        canvas.Glossy(Star(0, 4, 60, 33).Soft(9), Paint.Soft(Gold, Amber), shadow: 9);
+        canvas.Glossy(Star(0, 4, 60, 33).Soft(9), Soft(Gold, Amber), shadow: 9);
         canvas.Stroke("M-21,-7 L-9,5 M-21,5 L-9,-7 M9,-7 L21,5 M9,5 L21,-7", Ink, 6.5);
         canvas.Fill(Oval(0, 20, 7, 6), Ink);
     }
@@ -18,7 +18,7 @@ static class Stars
     /// The star behind a buff's icon that has just landed on the fight page. It's much larger than the others, so its lines are
     /// finer.
     [Thing("landing", 280, 280, Line = 8)]
-    static void Landing(Canvas canvas) => canvas.Glossy(Star(0, 0, 132, 74).Soft(16), Paint.Soft(Gold, Amber), 8, shadow: 14);
+    static void Landing(Canvas canvas) => canvas.Glossy(Star(0, 0, 132, 74).Soft(16), Soft(Gold, Amber), 8, shadow: 14);
 
     [Thing("planet", 70, 70, Line = 11)]
     static void Planet(Canvas canvas)

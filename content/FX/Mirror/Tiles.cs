@@ -23,7 +23,7 @@ static class Tiles
     static void Beam(Canvas canvas)
     {
         const string Violet = "#C9B8FF";
-        var light = Paint.Fade(-256, 0, 256, 0, (0, Violet, 0), (.12, Violet), (.5, White), (.88, Violet), (1, Violet, 0));
+        var light = Fade(-256, 0, 256, 0, (0, Violet, 0), (.12, Violet), (.5, White), (.88, Violet), (1, Violet, 0));
         canvas.Fill(Box(-256, -6, 256, 6), light, .3);
         canvas.Fill(Box(-256, -2, 256, 2), light);
     }

@@ -37,7 +37,7 @@ static class Lights
     [Sprite("rays", 360, 360)]
     static void Rays(Canvas canvas)
     {
-        var light = Glow(0, 0, 176, (0, "#FFF3C4", .8), (.35, "#FFE09A", .5), (1, "#FFC46B", 0));
+        var light = Outwards(0, 0, 176, (0, "#FFF3C4", .8), (.35, "#FFE09A", .5), (1, "#FFC46B", 0));
         canvas.Fill(Shape.Rays(0, 0, 178, width: 24, apart: 72, from: 6), light);
         canvas.Fill(Shape.Rays(0, 0, 178, width: 16, apart: 72, from: 46), light);
     }
@@ -47,6 +47,6 @@ static class Lights
     static void Wave(Canvas canvas)
     {
         const string Air = "#FFF3C4";
-        canvas.Fill(Circle(0, 0, 124), Outwards((.72, Air, 0), (.9, Air, .75), (.95, Paper, .9), (1, Paper, 0)));
+        canvas.Glow(0, 0, 124, 124, (.72, Air, 0), (.9, Air, .75), (.95, Paper, .9), (1, Paper, 0));
     }
 }

@@ -10,7 +10,8 @@ static class Shadows
     static void SlantedSmoke(Canvas canvas) => Smoke(canvas, (-8, 4, 36), (24, -8, 26), (20, 22, 22), (-20, -18, 20));
 
     [Sprite("smoke3", 128, 128)]
-    static void SpreadingSmoke(Canvas canvas) => Smoke(canvas, (0, 0, 30), (-26, -8, 22), (-10, 24, 24), (24, 12, 24), (16, -20, 20));
+    static void SpreadingSmoke(Canvas canvas) =>
+        Smoke(canvas, (0, 0, 30), (-26, -8, 22), (-10, 24, 24), (24, 12, 24), (16, -20, 20));
 
     /// Soft smoke without an outline.
     static void Smoke(Canvas canvas, params Puff[] puffs)
@@ -34,6 +35,6 @@ static class Shadows
     static void Stage(Canvas canvas)
     {
         const string Brown = "#7A2E1E";
-        canvas.Fill(Oval(0, 0, 126, 23), Outwards((0, Brown, .85), (.55, Brown, .6), (1, Brown, 0)));
+        canvas.Glow(0, 0, 126, 23, (0, Brown, .85), (.55, Brown, .6), (1, Brown, 0));
     }
 }

@@ -16,7 +16,7 @@ static class MovingSigns
         foreach (var (x, y) in ShopSigns.StarBulbs.Where((_, i) => i % 2 == first))
         {
             canvas.Fill(Circle(x, y, 9), "#FFE08A", .45);
-            canvas.Fill(Circle(x, y, 5), Colors.White);
+            canvas.Fill(Circle(x, y, 5), White);
         }
     }
 

@@ -22,8 +22,14 @@ static class Umbrella
     static void Bullet(Canvas canvas)
     {
         var bullet = Corners(
-            (-50, -26, 12), (-8, -34, 8), (26, -52, 12), (44, -14, 16),
-            (44, 18, 16), (22, 50, 12), (-8, 34, 8), (-50, 26, 12)
+            (-50, -26, 12),
+            (-8, -34, 8),
+            (26, -52, 12),
+            (44, -14, 16),
+            (44, 18, 16),
+            (22, 50, 12),
+            (-8, 34, 8),
+            (-50, 26, 12)
         );
         canvas.Glossy(bullet, "#E9805A", shadow: 9);
         canvas.Stroke("M-22,-24 V24", "#8A3A4E", 7);
@@ -37,8 +43,8 @@ static class Umbrella
     static void Frame(Canvas canvas)
     {
         canvas.Mist(Blue, .6);
-        Paint light = Paint.Soft("#B5B1EE", "#8D88CF"),
-            dark = Paint.Soft("#7F7AC8", "#5F59AB");
+        Paint light = Soft("#B5B1EE", "#8D88CF"),
+            dark = Soft("#7F7AC8", "#5F59AB");
         for (var i = -3; i < 3; i++)
             Panel(canvas, i * Wide, i % 2 == 0 ? dark : light);
         for (var i = -2; i <= 2; i++)

@@ -7,7 +7,7 @@ static class Power
     static void Arm(Canvas canvas)
     {
         using var larger = canvas.At(0, 0, -6, 1.3);
-        canvas.StrongArm(Paint.Soft(Lemon, Amber));
+        canvas.StrongArm(Soft(Lemon, Amber));
     }
 
     /// The player sees his own glove from behind.
@@ -22,7 +22,8 @@ static class Power
     static void Ring(Canvas canvas) => Aura.Ring(canvas, Red, "#FFD08A", dashes: 9);
 
     /// A flame that stands on 0, 0. It's 156 high.
-    static readonly Shape s_flame = "M-46,0 C-60,-50 -20,-76 2,-156 C10,-112 12,-96 26,-78 C52,-50 54,-30 46,0 C30,20 -30,20 -46,0 Z";
+    static readonly Shape s_flame =
+        "M-46,0 C-60,-50 -20,-76 2,-156 C10,-112 12,-96 26,-78 C52,-50 54,-30 46,0 C30,20 -30,20 -46,0 Z";
 
     /// The flame's tip moves from side to side.
     [Thing("flame", 66, 130, Frames = 3)]

@@ -12,7 +12,7 @@ static class Baseball
         var cap = Turned((.35, .94, 0), turn);
         if (cap.Z > 0)
             Cap(canvas, cap, frame);
-        canvas.Glossy(Circle(0, 0, Radius), Paint.Soft("#FFF6E4", "#F6D3B4"), shadow: 20, inside: () => Seam(canvas, turn));
+        canvas.Glossy(Circle(0, 0, Radius), Soft("#FFF6E4", "#F6D3B4"), shadow: 20, inside: () => Seam(canvas, turn));
         canvas.Stroke(Curve((-72, -20), (-64, -44), (-46, -62)), White, 10, .95);
         if (cap.Z <= 0)
             Cap(canvas, cap, frame);

@@ -16,7 +16,7 @@ static class Confetti
     }
 
     [Thing("star", 36, 36, Line = 9)]
-    static void LittleStar(Canvas canvas) => canvas.Glossy(Star(0, 3, 58, 28).Soft(6), Paint.Soft(Gold, Amber), 6, shadow: 9);
+    static void LittleStar(Canvas canvas) => canvas.Glossy(Star(0, 3, 58, 28).Soft(6), Soft(Gold, Amber), 6, shadow: 9);
 
     [Thing("ring", 30, 30, Line = 9)]
     static void LittleRing(Canvas canvas) => canvas.Cord(Circle(0, 0, 36), Pink, 13);

@@ -27,7 +27,7 @@ static class Print
             // From 0 in the middle to 1 at the upper right
             var way = ((x - box.MidX) * .82 - (y - box.MidY) * .57) / (box.Width * .41 + box.Height * .1);
             if (way > 0)
-                canvas.Fill(Shape.Circle(x, y, largest * (way * 1.25 + .1)), color);
+                canvas.Fill(Circle(x, y, largest * (way * 1.25 + .1)), color);
         }
     }
 }

@@ -7,7 +7,7 @@ static class Languages
     [Picture("zh_cn/bg", 150, 150, "#F0563E", "M36,46 H114 V92 H36 Z M75,24 V128")]
     static void Letter(Canvas canvas, string color, string letter)
     {
-        canvas.Inked(Shape.Box(8, 8, 142, 142).Soft(22), color, 8);
+        canvas.Inked(Box(8, 8, 142, 142).Soft(22), color, 8);
         canvas.Stroke(letter, "#FFF0D8", 13);
     }
 }

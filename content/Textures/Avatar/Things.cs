@@ -96,7 +96,11 @@ static class Things
         canvas.Halo(0, -16, 118, "#FFB07A", .5);
         canvas.Flat(Box(-40, 66, 40, 88).Soft(7), Violet, 8);
         canvas.Outlined("M-10,92 V97 M0,92 V105 M10,92 V97", Brass, 4.5, 3);
-        canvas.Body(Symmetric("M0,-92 H40 C80,-78 98,-48 98,-12 C98,26 78,58 40,72 H0"), Across("#FF9A6B", Red, Folds), inside: Glowing);
+        canvas.Body(
+            Symmetric("M0,-92 H40 C80,-78 98,-48 98,-12 C98,26 78,58 40,72 H0"),
+            Across("#FF9A6B", Red, Folds),
+            inside: Glowing
+        );
         canvas.Flat(Box(-46, -108, 46, -86).Soft(7), Across(1, .2, "#6A66B8", Violet, Navy), 8);
 
         canvas.RoundEye(-28, -32, 27, look: (5, 4), line: 8);
@@ -111,7 +115,7 @@ static class Things
 
         void Glowing()
         {
-            canvas.Fill(Circle(-4, -10, 78), Outwards((0, "#FFF6C8", .95), (.55, "#FFD98A", .5), (1, "#FFB07A", 0)));
+            canvas.Glow(-4, -10, 78, 78, (0, "#FFF6C8", .95), (.55, "#FFD98A", .5), (1, "#FFB07A", 0));
             foreach (var y in new[] { -70, -44, 34, 56 })
                 canvas.Stroke($"M-110,{y - 6} C-50,{y + 8} 50,{y + 8} 110,{y - 6}", Folds, 4, .55);
         }

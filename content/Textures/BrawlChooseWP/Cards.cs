@@ -24,7 +24,7 @@ static class Cards
 
         // The picture of what is offered lies here
         var well = CutBox(20, 20, Width - 20, 232, 9, 26).Soft(8);
-        canvas.Fill(well, Glow(116, 126, 125, glow, Night));
+        canvas.Fill(well, Outwards(116, 126, 125, glow, Night));
         canvas.Stroke(well, Ink, 4);
     }
 

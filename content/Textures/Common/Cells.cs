@@ -32,7 +32,10 @@ static class Cells
                 new("mirror_", 232, 268, canvas => Glass(canvas, rarity)),
                 new("mirror_frame_", 232, 268, canvas => Frame(canvas, rarity)),
             ]
-        select recipe with { Name = recipe.Name + rarity.Number };
+        select recipe with
+        {
+            Name = recipe.Name + rarity.Number,
+        };
 
     /// For rewards that can be taken now, whatever their rarity.
     [Picture("cell_ready", 136, 136)]
@@ -53,7 +56,7 @@ static class Cells
         canvas.Edge(s_cell, 4.5, 4.5, White, .35);
         canvas.Edge(s_cell, -7, -9, Shade, .5);
         var well = s_cell.Inset(10).Soft(6);
-        canvas.Fill(well, Glow(62, 56, 80, rarity.Light, Mix(rarity.Deep, Shade, .25)));
+        canvas.Fill(well, Outwards(62, 56, 80, rarity.Light, Mix(rarity.Deep, Shade, .25)));
         if (rarity.Number >= 3)
         {
             var count = 4 * rarity.Number - 6;
@@ -99,7 +102,7 @@ static class Cells
     static void Glass(Canvas canvas, Rarity rarity)
     {
         canvas.Shadow(s_mirror, 6, 4);
-        canvas.Fill(s_mirror, Glow(104.4, 112.6, 170, Mix(rarity.Light, White, .12), Mix(rarity.Deep, Shade, .2)));
+        canvas.Fill(s_mirror, Outwards(104.4, 112.6, 170, Mix(rarity.Light, White, .12), Mix(rarity.Deep, Shade, .2)));
         canvas.Fill(Slanted(-20, 0, 130, 268, .34) + Slanted(86, 0, 196, 268, .34), White, .13, inside: s_mirror);
     }
 

@@ -28,7 +28,7 @@ static class Controls
     {
         Slot(canvas, "#17816F", "#45CDA6");
         canvas.Outlined(Line((28.5, 31), (34.6, 37.1), (46.5, 23.4)), "#EFFFE9", 5.5, 2.5);
-        canvas.Fill(Circle(82, 29, 27), Glow(82, 29, 27, (.55, "#FFE08A", .75), (1, "#FFC46B", 0)));
+        canvas.Glow(82, 29, 27, 27, (.55, "#FFE08A", .75), (1, "#FFC46B", 0));
         Knob(canvas, 82, "#FFFDEB", "#FFD35E", "#E0793C", .95);
     }
 

@@ -112,7 +112,7 @@ static class Lobby
         Shape body = "M32,48 C32,25 80,25 80,48 C80,66 71,73 56,73 C41,73 32,66 32,48 Z";
         canvas.Solid(body, Fade(30, 28, 80, 74, "#C6C1F6", "#5F58A8"), 5, shadow: (6, 6), light: 2.5);
         canvas.Inked(Circle(56, 50, 15), Night, 4.5);
-        canvas.Fill(Circle(56, 50, 10.5), Glow(53, 46, 14, "#D8FFFB", "#3FC6D8", "#1F6FA8"));
+        canvas.Fill(Circle(56, 50, 10.5), Outwards(53, 46, 14, "#D8FFFB", "#3FC6D8", "#1F6FA8"));
         canvas.Fill(Circle(57.5, 51, 4.2), Ink);
         canvas.Fill(Circle(52.5, 46, 3), White);
         canvas.Stroke("M40,34 L52,38.5 M72,34 L60,38.5", Ink, 4.5);

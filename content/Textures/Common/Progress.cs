@@ -53,7 +53,7 @@ static class Progress
     [Picture("progress_glow", 56, 56)]
     static void Shine(Canvas canvas)
     {
-        canvas.Fill(Circle(28, 28, 26), Glow(28, 28, 26, (0, Spark, .95), (.35, "#FFE08A", .6), (1, "#FFB04A", 0)));
+        canvas.Glow(28, 28, 26, 26, (0, Spark, .95), (.35, "#FFE08A", .6), (1, "#FFB04A", 0));
         canvas.Fill(Slanted(22, 14, 36, 42).Soft(3), White, .95);
         canvas.Fill(Star(28, 28, 24, 4, 4).Soft(1), Spark, .9);
     }
@@ -61,8 +61,7 @@ static class Progress
     // The parts of a bar that shows a small number
 
     [Picture("segment_on", 48, 44)]
-    static void SegmentOn(Canvas canvas) =>
-        Segment(canvas, Down(5, 35, Lemon, "#EC7A2C"), (13, Spark, .5), (Wine, .6));
+    static void SegmentOn(Canvas canvas) => Segment(canvas, Down(5, 35, Lemon, "#EC7A2C"), (13, Spark, .5), (Wine, .6));
 
     [Picture("segment_off", 48, 44)]
     static void SegmentOff(Canvas canvas) => Segment(canvas, Dusk, (15, Ink, .45), (Steel, .7));

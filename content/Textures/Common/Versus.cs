@@ -48,7 +48,7 @@ static class Versus
     {
         canvas.Fill(Box(0, 0, Width, Height), sky);
         canvas.Fill(Rays(x, y, 1200, width: 10, apart: 24, from: 4, to: 364), light, .13);
-        canvas.Fill(Circle(x, y, 330), Glow(x, y, 330, (0, light, .75), (.45, light, .25), (1, light, 0)));
+        canvas.Glow(x, y, 330, 330, (0, light, .75), (.45, light, .25), (1, light, 0));
     }
 
     /// A row of houses. `ground` is the height on which a house at x stands.

@@ -26,7 +26,8 @@ static class Backs
         canvas.Body(box, Across("#F2B878", Wood, "#A8603F"), shadow: 10.5);
         canvas.Fill("M40,-88 L52,-74 L66,-82 L80,-64 L44,-66 Z", "#7A3F3A", .7);
         canvas.Outlined("M-20,-90 V102 M-82,4 H82", Cream, 5.5);
-        Shape bow = "M-20,4 C-40,-26 -66,-14 -58,0 C-52,10 -34,6 -20,4 C-2,-26 26,-16 18,0 C12,10 -6,6 -20,4 L-40,34 M-20,4 L0,32";
+        Shape bow =
+            "M-20,4 C-40,-26 -66,-14 -58,0 C-52,10 -34,6 -20,4 C-2,-26 26,-16 18,0 C12,10 -6,6 -20,4 L-40,34 M-20,4 L0,32";
         canvas.Outlined(bow, Cream, 6, 4);
 
         using (canvas.At(36, -40, turn: 10))
@@ -81,7 +82,7 @@ static class Backs
 
         void Glowing()
         {
-            canvas.Fill(Circle(-4, 4, 62), Glow(-4, 4, 62, (0, "#FFF6C8", .9), (.5, "#FFD98A", .5), (1, "#FFB07A", 0)));
+            canvas.Glow(-4, 4, 62, 62, (0, "#FFF6C8", .9), (.5, "#FFD98A", .5), (1, "#FFB07A", 0));
             canvas.Stroke("M-84,-39 C-40,-27 40,-27 84,-39 M-84,29 C-40,41 40,41 84,29", "#B8304A", 4, .5);
         }
     }

@@ -15,7 +15,7 @@ static partial class Boxes
 
         void Glowing()
         {
-            canvas.Fill(Circle(-6, 12, 84), Glow(-6, 12, 84, (0, "#FFF6C8", .95), (.5, "#FFD98A", .55), (1, "#FFB07A", 0)));
+            canvas.Glow(-6, 12, 84, 84, (0, "#FFF6C8", .95), (.5, "#FFD98A", .55), (1, "#FFB07A", 0));
             foreach (var y in new[] { -44, -12, 20, 52 })
                 canvas.Stroke($"M-104,{y - 5} C-50,{y + 9} 50,{y + 9} 104,{y - 5}", "#B8304A", 4, .55);
         }

@@ -38,13 +38,17 @@ static class Hats
             canvas.Stroke(ribs, Ink, 5, .45)
         );
         canvas.Part(Circle(4, -104, 16), Cream, 7, light: 0);
-        canvas.Body("M-104,26 C-50,8 50,8 104,26 Q112,50 102,76 C50,58 -50,58 -102,76 Q-112,50 -104,26 Z", "#2A8A86", shadow: 3.5);
+        canvas.Body(
+            "M-104,26 C-50,8 50,8 104,26 Q112,50 102,76 C50,58 -50,58 -102,76 Q-112,50 -104,26 Z",
+            "#2A8A86",
+            shadow: 3.5
+        );
         canvas.Stroke("M-76,28 V54 M-46,22 V49 M46,22 V49 M76,28 V54", Ink, 5, .5);
 
         canvas.Part("M-92,-6 C-50,-22 50,-22 92,-6 V14 C50,-2 -50,-2 -92,14 Z", "#51466E", shadow: 0);
         canvas.Halo(0, -8, 62, "#FFF0A8", .85);
         canvas.Part(Circle(0, -8, 36), Across("#FFE58A", Brass, "#C9622C"), 8);
-        canvas.Flat(Circle(0, -8, 22), Glow(0, -8, 22, White, "#FFF6C8", "#FFE07A"));
+        canvas.Flat(Circle(0, -8, 22), Outwards(White, "#FFF6C8", "#FFE07A"));
     }
 
     [Item(2809003)]
@@ -61,7 +65,11 @@ static class Hats
         canvas.Body("M-88,-2 C-40,-22 40,-22 88,-2 L92,46 C40,24 -40,24 -92,46 Z", "#37408C", shadow: 3.5, light: 0);
         canvas.Outlined("M-90,34 C-40,14 40,14 90,34", Brass, 8, 3.5);
         canvas.Stroke("M-74,28 L-68,22 M-50,22 L-45,15 M-26,18 L-22,10 M22,18 L26,10 M46,20 L52,14 M70,26 L76,20", Rust, 3.5);
-        canvas.Flat("M-94,44 C-50,22 50,22 94,44 C84,78 50,92 0,92 C-50,92 -84,78 -94,44 Z", Across("#5D5AB8", "#2F2D68", "#1F1C48"), 9);
+        canvas.Flat(
+            "M-94,44 C-50,22 50,22 94,44 C84,78 50,92 0,92 C-50,92 -84,78 -94,44 Z",
+            Across("#5D5AB8", "#2F2D68", "#1F1C48"),
+            9
+        );
         canvas.Stroke("M-66,58 C-40,44 -10,42 14,44", Silver, 8, .8);
 
         Shape anchor = "M0,-57 V-4 M-15,-42 H15 M-26,-20 C-22,-2 -10,4 0,4 C10,4 22,-2 26,-20";
@@ -76,7 +84,10 @@ static class Hats
     {
         foreach (var ear in Both("M28,-46 C40,-92 68,-118 88,-120 C104,-98 108,-50 96,-6 Z"))
             canvas.Body(ear, Fox, shadow: 4.5, inside: InsideEars);
-        canvas.Body("M-104,84 C-122,-20 -70,-70 0,-70 C70,-70 122,-20 104,84 C96,112 60,116 0,116 C-60,116 -96,112 -104,84 Z", Orange);
+        canvas.Body(
+            "M-104,84 C-122,-20 -70,-70 0,-70 C70,-70 122,-20 104,84 C96,112 60,116 0,116 C-60,116 -96,112 -104,84 Z",
+            Orange
+        );
         canvas.Fill("M0,-66 C14,-50 14,-30 0,-14 C-14,-30 -14,-50 0,-66 Z", Cream);
         canvas.Flat("M-74,78 C-84,10 -48,-18 0,-18 C48,-18 84,10 74,78 C66,100 40,104 0,104 C-40,104 -66,100 -74,78 Z", Cream, 8);
         Shape hole = "M-58,70 C-66,18 -36,-2 0,-2 C36,-2 66,18 58,70 C50,88 30,90 0,90 C-30,90 -50,88 -58,70 Z";

@@ -25,7 +25,7 @@ static partial class Title
         Stop[] sky = [(0, "#232F72"), (.3, "#5A52AE"), (.6, "#D46C9A"), (.84, "#FF9A68"), (1, "#FFD28A")];
         canvas.Fill(Box(0, 0, 750, 1334), Down(0, 690, sky));
         var rays = Rays(x, y, 900, 5.7, 13.75, -83, 82);
-        canvas.Fill(rays, Glow(x, y, 760, (0, "#FFE9B0", .34), (.5, "#FFC08A", .13), (1, "#FF9A8A", 0)));
+        canvas.Fill(rays, Outwards(x, y, 760, (0, "#FFE9B0", .34), (.5, "#FFC08A", .13), (1, "#FF9A8A", 0)));
         canvas.Glow(x, y, 380, 380, (0, "#FFF3C4", .95), (.35, "#FFD08A", .6), (1, "#FF9A7A", 0));
         canvas.Fill(Circle(x, y, 122), Down(y - 122, y + 122, "#FFFBE6", "#FFD98A"));
         canvas.Cloud(150, 398, .62, "#FFD0C4", "#C270A4", .85);
@@ -71,7 +71,7 @@ static partial class Title
     /// Makes the edges darker, and the places where texts are.
     static void Darken(Canvas canvas)
     {
-        canvas.Fill(Box(0, 0, 750, 1334), Glow(360, 640, 900, (0, Ink, 0), (.62, Ink, 0), (1, Ink, .6)));
+        canvas.Fill(Box(0, 0, 750, 1334), Outwards(360, 640, 900, (0, Ink, 0), (.62, Ink, 0), (1, Ink, .6)));
         canvas.Fill(Box(0, 0, 750, 420), Down(0, 420, (0, "#1D1B52", .5), (1, "#1D1B52", 0)));
         canvas.Fill(Box(0, 1080, 750, 1334), Down(1080, 1334, (0, Ink, 0), (.55, Ink, .5), (1, Ink, .78)));
     }

@@ -13,7 +13,7 @@ static class Evenings
         {
             Sunset(canvas, 344, sun: 160);
             Clouds(canvas, 344);
-            var light = Glow(148, 134, 290, (0, "#FFE9A8", .85), (.5, "#FFC861", .32), (1, "#FFC861", 0));
+            var light = Outwards(148, 134, 290, (0, "#FFE9A8", .85), (.5, "#FFC861", .32), (1, "#FFC861", 0));
             canvas.Fill(Signs.LightRays(148, 134, 330), light);
             Town(canvas, 344, new Chance(4));
         });
@@ -62,7 +62,7 @@ static class Evenings
     {
         var sky = Box(0, 0, Width, height);
         canvas.Fill(sky, Down(0, height, (0, "#2B3A80"), (.34, "#6B5BB0"), (.64, "#C96C9C"), (.82, "#F09382"), (1, "#FFC98E")));
-        canvas.Fill(sky, Glow(sun, height - 49, 300, (0, "#FFF3C4", .95), (.3, "#FFD08A", .55), (1, "#FF9A7A", 0)));
+        canvas.Fill(sky, Outwards(sun, height - 49, 300, (0, "#FFF3C4", .95), (.3, "#FFD08A", .55), (1, "#FF9A7A", 0)));
     }
 
     static void Clouds(Canvas canvas, double height)

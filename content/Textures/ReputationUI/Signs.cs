@@ -34,9 +34,9 @@ static class Signs
     [Picture("rays", 512, 512)]
     static void NewRays(Canvas canvas)
     {
-        var light = Glow(256, 256, 250, (0, "#FFE9A8", .95), (.45, "#FFC861", .5), (1, Amber, 0));
+        var light = Outwards(256, 256, 250, (0, "#FFE9A8", .95), (.45, "#FFC861", .5), (1, Amber, 0));
         canvas.Fill(LightRays(256, 256, 256), light);
-        canvas.Fill(Circle(256, 256, 170), Glow(256, 256, 170, (0, "#FFF3D6", .7), (1, "#FFC861", 0)));
+        canvas.Glow(256, 256, 170, 170, (0, "#FFF3D6", .7), (1, "#FFC861", 0));
     }
 
     public static Shape LightRays(double x, double y, double length) =>

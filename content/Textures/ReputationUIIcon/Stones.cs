@@ -24,7 +24,7 @@ static class Stones
             canvas.Facet("#FF9F38", middle, .42, middle, to, inner.All[next]);
             canvas.Facet("#FF9F38", middle, .3, inner.All[side], middle, inner.All[next]);
         }
-        canvas.Fill(inner, Glow(0, 0, 75, "#FFF6B8", "#FFC24D", "#F07A2E"));
+        canvas.Fill(inner, Outwards(0, 0, 75, "#FFF6B8", "#FFC24D", "#F07A2E"));
         canvas.Stroke(inner, "#FFF3C0", 3.5, .9);
         canvas.Halo(0, 14, 52, "#FFFBE0", .95);
         using (canvas.At(0, -2, turn: 14))
@@ -71,7 +71,7 @@ static class Stones
         CutOpal(canvas);
         canvas.RaisedStar(4, 54, "#FFF2FA", contrast: .42);
         foreach (var (x, y, color) in new[] { (0, -88, "#FF9EC4"), (80, 52, "#7FE0E8"), (-80, 52, "#A99AF5") })
-            canvas.Flat(Circle(x, y, 14), Glow(x - 4, y - 5, 22, White, color, Mix(color, "#4A3F90", .3)), 7);
+            canvas.Flat(Circle(x, y, 14), Outwards(x - 4, y - 5, 22, White, color, Mix(color, "#4A3F90", .3)), 7);
         canvas.Fill(Sparkle(-38, -42, 16) + Sparkle(58, -104, 14) + Sparkle(-120, 78, 12), White);
     }
 
@@ -110,7 +110,7 @@ static class Stones
     static void DuskStar(Canvas canvas)
     {
         canvas.Halo(0, 0, 158, "#FFB072", .9);
-        canvas.Fill(Star(0, 0, 156, 88, count: 18, uneven: .9), Glow(0, 0, 156, Spark, "#FFE9A8", "#FFC46B"));
+        canvas.Fill(Star(0, 0, 156, 88, count: 18, uneven: .9), Outwards(0, 0, 156, Spark, "#FFE9A8", "#FFC46B"));
         string[] evening = ["#4F55B8", "#7A62C4", "#C468B0", "#F07A86", "#FFA070"];
         Paint[] feathers = [.. evening.Select(color => Soft(color, light: .45, dark: .25))];
         canvas.Wings(24, 30, feathers, "#FFF0C8", (-46, 104, 38), (-24, 122, 42), (-2, 130, 44), (20, 136, 46), (41, 146, 46));

@@ -32,7 +32,7 @@ static class Glove
     {
         var palm = Hull.Around(balls.Select(ball => Circle(ball.X, ball.Y, ball.Radius)));
         canvas.Stroke(palm, Ink, 9);
-        canvas.Fill(palm, Paint.Soft(Leather));
+        canvas.Fill(palm, Soft(Leather));
         canvas.Edge(palm, -10, -10, Shade, .38);
         canvas.Stroke(palm.At(12, 12), Lit(Leather, .45), 5, .55, inside: palm);
     }
@@ -46,7 +46,7 @@ static class Glove
         var arm = new Arm(wrist, elbow);
         var sleeve = arm.Part(0, 1);
         canvas.Stroke(sleeve, Ink, 11);
-        canvas.Fill(sleeve, Paint.Across(1, .6, (0, "#86C4F2"), (.4, Blue), (1, "#2C3C88")));
+        canvas.Fill(sleeve, Across(1, .6, (0, "#86C4F2"), (.4, Blue), (1, "#2C3C88")));
         canvas.Fill(arm.Part(0, 1, -1, -.42), Shade, .36);
         canvas.Fill(arm.Part(.05, 1, .66, .8), Light, .42);
         foreach (var along in new[] { .74, .86 })

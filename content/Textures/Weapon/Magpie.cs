@@ -20,7 +20,7 @@ sealed class Magpie : Gun
             Body = "#AFA7C4",
             Dark = "#2A3664",
             Tail = "#4572B8",
-            Sheen = Paint.Across(1, .25, "#3F65A5", Blue, "#56B4C0"),
+            Sheen = Across(1, .25, "#3F65A5", Blue, "#56B4C0"),
             Cylinder = "#CCC2CD",
             Trim = Gold,
             Decor = 1,
@@ -31,14 +31,18 @@ sealed class Magpie : Gun
             Body = "#383260",
             Dark = "#3C3268",
             Tail = "#416AAC",
-            Sheen = Paint.Across(1, .25, "#6B5BB0", Blue, Mint, "#9FDB8B"),
+            Sheen = Across(1, .25, "#6B5BB0", Blue, Mint, "#9FDB8B"),
             Cylinder = "#F8B940",
             Trim = Gold,
             Decor = 2,
         },
     ];
 
-    Color Body, Dark, Tail, Cylinder, Trim;
+    Color Body,
+        Dark,
+        Tail,
+        Cylinder,
+        Trim;
     Paint? Sheen;
 
     public override int Id => 1001001;
@@ -122,7 +126,14 @@ sealed class Magpie : Gun
         Screw(frame, 5.9, -.05);
 
         var guard = Corners(
-            (-.8, -.4), (-.3, -3.4, 1.6), (4.6, -3.8, 2.3), (6.6, -.4), (5.6, -.4), (4.4, -2.9, 1.6), (.7, -2.6, 1), (.5, -.4)
+            (-.8, -.4),
+            (-.3, -3.4, 1.6),
+            (4.6, -3.8, 2.3),
+            (6.6, -.4),
+            (5.6, -.4),
+            (4.4, -2.9, 1.6),
+            (.7, -2.6, 1),
+            (.5, -.4)
         );
         gun.Slab("guard", guard, 1.1, Body, bevel: .15);
         var trigger = Corners((2, -.2), (3.2, -.2), (2.9, -1.6, .6), (3.5, -2.7, .2), (2.8, -2.8, .3), (1.8, -1.4, .9));
@@ -133,8 +144,19 @@ sealed class Magpie : Gun
     void Handle(Model gun)
     {
         var side = Smooth(
-            (-3.4, 4.4), (-1.4, 2.2), (-.5, -.5), (-1, -2.9), (-2.2, -5.5), (-3.2, -7.9), (-5.8, -8.9), (-8.4, -8.1),
-            (-8.4, -6), (-6.6, -3.3), (-5.6, -.5), (-5.2, 2.4), (-4.6, 4.4)
+            (-3.4, 4.4),
+            (-1.4, 2.2),
+            (-.5, -.5),
+            (-1, -2.9),
+            (-2.2, -5.5),
+            (-3.2, -7.9),
+            (-5.8, -8.9),
+            (-8.4, -8.1),
+            (-8.4, -6),
+            (-6.6, -3.3),
+            (-5.6, -.5),
+            (-5.2, 2.4),
+            (-4.6, 4.4)
         );
         var grip = gun.Slab("grip", side, 3.2, Dark, bevel: .6, soft: true);
         var wing = Smooth((-3.5, 2), (-2, -.5), (-2.4, -2.9), (-3.7, -5), (-5.2, -5.5), (-5.6, -4), (-4.8, -1.7), (-4.4, .4));
@@ -188,8 +210,16 @@ sealed class Magpie : Gun
     void Hammer(Model gun)
     {
         var side = Smooth(
-            (-3.9, 5.8), (-1.9, 5.8), (-1.5, 7.4), (-1.3, 8.9), (-2, 10), (-3.3, 10.4), (-4.6, 10), (-6.6, 10.6, 0),
-            (-5.4, 8.9), (-4.2, 8)
+            (-3.9, 5.8),
+            (-1.9, 5.8),
+            (-1.5, 7.4),
+            (-1.3, 8.9),
+            (-2, 10),
+            (-3.3, 10.4),
+            (-4.6, 10),
+            (-6.6, 10.6, 0),
+            (-5.4, 8.9),
+            (-4.2, 8)
         );
         var head = gun.Slab("hammer", side, 1.5, Dark, bevel: .18);
         head.Line = 1.2;

@@ -14,5 +14,5 @@ static class Street
 
     /// The shadow at the foot of something that stands on the street.
     public static void FootShadow(Canvas canvas, double x, double z, double width) =>
-        canvas.Fill(Camera.Ground().On(Oval(x, z, width, width * .55)), Colors.Ink, .4);
+        canvas.Fill(Camera.Ground().On(Oval(x, z, width, width * .55)), Ink, .4);
 }

@@ -22,7 +22,7 @@ static class Floor
     {
         using (Room.Camera.Stand(canvas, -.8, 4.5))
         {
-            canvas.Inked(Oval(0, 0, 9, 3.6), Materials.Silver, 3);
+            canvas.Inked(Oval(0, 0, 9, 3.6), Silver, 3);
             canvas.Inked(Oval(0, 0, 3.6, 1.4), "#6A4A78", 2);
         }
         Shape[] shavings = [Line((-1.2, 4.4), (-.9, 4), (-1.05, 3.9)), Line((1.15, 4.3), (1.3, 3.9))];

@@ -7,7 +7,7 @@ static class MovingParts
     [RoomPart("cat", 264, 1128, 108, 164)]
     static void CatWithoutTail(Canvas canvas)
     {
-        canvas.Fill(Oval(324, 1276, 46, 12), Colors.Ink, .35);
+        canvas.Fill(Oval(324, 1276, 46, 12), Ink, .35);
         using var place = AtCat(canvas);
         canvas.CatBody();
         canvas.CatHead();

@@ -42,7 +42,7 @@ static class SewingCorner
         );
         canvas.Stroke("M-26,-22 V-8", "#E8E4FF", 4);
         canvas.Stroke("M-10,-44 q8,-8 16,0 t16,0", Amber, 3.5);
-        canvas.Inked(Circle(50, -42, 10), Materials.Silver);
+        canvas.Inked(Circle(50, -42, 10), Silver);
         canvas.Inked(Box(4, -70, 14, -58), Red, 3.5);
         const string Cloth = "M-58,-9 Q-30,-16 -6,-9 L-10,2 Q-36,8 -60,18 Z";
         canvas.Inked(Cloth, Red, shade: "M-30,-14 H0 V20 H-30 Z");

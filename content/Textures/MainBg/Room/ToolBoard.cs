@@ -39,7 +39,7 @@ static class ToolBoard
 
     static void Screwdriver(Canvas canvas)
     {
-        canvas.Inked("M-8,-80 H8 L5,10 H-5 Z", Materials.Silver);
+        canvas.Inked("M-8,-80 H8 L5,10 H-5 Z", Silver);
         canvas.Inked("M-12,8 H12 V74 Q0,86 -12,74 Z", Amber, 4.5, shade: Box(2, 4, 16, 86));
     }
 

@@ -32,7 +32,7 @@ static class Workbench
     {
         canvas.Inked("M-26,0 V-12 H-14 V-24 H12 V-12 H26 V0 Z", "#5D55A6", 4.5, shade: "M2,-28 H30 V4 H-4 Z");
         canvas.Inked(Box(-22, -38, -6, -24) + Box(8, -38, 24, -24), "#8F8BD6");
-        canvas.Inked("M-4,-26 V-44 Q-4,-54 1,-56 T6,-44 V-26 Z", Materials.Brass, 3.5);
+        canvas.Inked("M-4,-26 V-44 Q-4,-54 1,-56 T6,-44 V-26 Z", Brass, 3.5);
         canvas.Stroke("M26,-16 H44 M40,-24 V-8", Ink, 6);
     }
 

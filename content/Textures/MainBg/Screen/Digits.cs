@@ -19,7 +19,7 @@ static class Digits
             canvas.Stroke(tube, "#FF7A3A", width, opacity);
         foreach (var (width, color) in new[] { (19, "#7A2A3E"), (14.5, "#FF8A3A"), (8.5, "#FFD36B"), (3.6, "#FFFBE0") })
             canvas.Stroke(tube, color, width);
-        canvas.Stroke(tube.At(-3, -3), Colors.White, 1.6, .7);
+        canvas.Stroke(tube.At(-3, -3), White, 1.6, .7);
         var points = tube.Points();
         foreach (var end in ends == 1 ? points[..1] : [points[0], points[^1]])
             Cap(canvas, end);

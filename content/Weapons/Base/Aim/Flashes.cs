@@ -99,7 +99,7 @@ static class Flashes
     {
         canvas.Fill(
             Circle(0, 0, glow),
-            Glow(0, 0, glow, (0, "#FFF7C9", .85), (.3, "#FFD268", .42), (.65, heat.Edge, .14), (1, heat.Edge, 0))
+            Outwards(0, 0, glow, (0, "#FFF7C9", .85), (.3, "#FFD268", .42), (.65, heat.Edge, .14), (1, heat.Edge, 0))
         );
         canvas.Fill(flames, heat.Edge);
         canvas.Stroke(flames, heat.Rim, rim);

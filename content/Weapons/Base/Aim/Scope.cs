@@ -11,7 +11,7 @@ static class Scope
     {
         const double Radius = 560;
         using var middle = canvas.At(600, 600);
-        canvas.Fill(Circle(0, 0, Radius), Glow(0, 0, Radius, (.78, Ink, 0), (.9, Ink, .2), (.96, Ink, .5), (1, Ink, .9)));
+        canvas.Fill(Circle(0, 0, Radius), Outwards((.78, Ink, 0), (.9, Ink, .2), (.96, Ink, .5), (1, Ink, .9)));
         canvas.Stroke(Circle(0, 0, 118), Ink, 3, .35);
         // There is none at the top, where it would cover a face. The lower one is longer, because the screen is higher than wide.
         Needle(canvas, 90, 290);
@@ -51,7 +51,7 @@ static class Scope
         var screen = Box(-375, -667, 375, 667);
         canvas.Fill(screen.Except(Circle(0, 0, Radius)), Fade(-375, -667, 145, 667, "#2B2555", Ink, "#140F2B"));
         Reflections(canvas, screen.Except(Circle(0, 0, Radius + 40)));
-        canvas.Stroke(Circle(0, 0, Radius - 46), Glow(0, 0, Radius, (.74, Ink, 0), (.9, Ink, .3), (1, Ink, .85)), 92);
+        canvas.Stroke(Circle(0, 0, Radius - 46), Outwards(0, 0, Radius, (.74, Ink, 0), (.9, Ink, .3), (1, Ink, .85)), 92);
         canvas.Stroke(Circle(0, 0, Radius + 18), Ink, 44);
         var metal = Fade(-255, -267, 265, 273, Lit(Steel), (.4, Steel), "#2F2A63");
         canvas.Stroke(Circle(0, 0, Radius + 18), metal, 32);
@@ -67,12 +67,7 @@ static class Scope
     static void Reflections(Canvas canvas, Shape metal)
     {
         foreach (var (x, width, opacity) in new[] { (-435, 70, .25), (-265, 30, .18), (235, 90, .14) })
-            canvas.Fill(
-                Corners((x, -667), (x + width, -667), (x + width - 240, 667), (x - 240, 667)),
-                "#6B5BB0",
-                opacity,
-                metal
-            );
+            canvas.Fill(Corners((x, -667), (x + width, -667), (x + width - 240, 667), (x - 240, 667)), "#6B5BB0", opacity, metal);
     }
 
     /// A long reflection on something round, and a short one behind it.

@@ -84,6 +84,9 @@ static partial class ShopStreet
             Corners(s_sun, (978, 1606), (1118, 1606)),
             Corners(s_sun, (1228, 1406), (1428, 1406)),
         ];
-        canvas.Fill(Together(rays), Glow(s_sun.X, s_sun.Y, 950, (0, "#FFE9B0", .08), (.6, "#FFC98A", .025), (1, "#FFB07A", 0)));
+        canvas.Fill(
+            Together(rays),
+            Outwards(s_sun.X, s_sun.Y, 950, (0, "#FFE9B0", .08), (.6, "#FFC98A", .025), (1, "#FFB07A", 0))
+        );
     }
 }

@@ -50,7 +50,7 @@ static class Greenhouse
         canvas.Fill(wall.On(leaves), "#3F8A6A", .75);
         canvas.Fill(wall.On(Corners((Near, .4), (Near, .62), (12.6, .95), (14.7, 1), (Far, .7), (Far, .4))), "#2F6A62", .9);
         Shape[] tomatoes = [Circle(11.2, 1.3, .1), Circle(12.2, 1.6, .1), Circle(13.6, 1.1, .1), Circle(14.8, 1.5, .1)];
-        canvas.Fill(wall.On(tomatoes), Colors.Red);
+        canvas.Fill(wall.On(tomatoes), Red);
     }
 
     static void Bars(Canvas canvas, Camera camera, Surface wall)

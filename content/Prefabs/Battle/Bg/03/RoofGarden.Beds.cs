@@ -70,7 +70,7 @@ static partial class RoofGarden
             {
                 canvas.Inked(
                     "M-12,6 H12 C34,14 34,46 12,54 H-12 C-34,46 -34,14 -12,6 Z",
-                    Paint.Glow(0, 30, 32, "#FFF3C8", color),
+                    Outwards(0, 30, 32, "#FFF3C8", color),
                     3.5
                 );
                 canvas.Inked(Box(-10, 2, 10, 6) + Box(-10, 54, 10, 58), Ink, 2);
