@@ -13,7 +13,7 @@ public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector
     public Shape On(IEnumerable<Shape> shapes) => On(Together(shapes));
 
     /// A box on this surface, from one corner to the opposite one.
-    public Shape Box(double x, double y, double toX, double toY) => On(Box(x, y, toX, toY));
+    public Shape Box(double x, double y, double toX, double toY) => On(Shape.Box(x, y, toX, toY));
 
     /// A figure that somebody has painted on this wall. It's stretched, so that it can be recognised from the side. Its own 0, 0
     /// is at x, y, and it's drawn with its head up, as in a picture.

@@ -17,7 +17,7 @@ sealed record Garland(Corner From, Corner To, double Sag, int Count, double Size
         foreach (var (i, (x, y)) in Bulbs.Index())
         {
             var bulb = Circle(x, y, Size * .85);
-            canvas.Fill(bulb, Colors[i % Count]);
+            canvas.Fill(bulb, Colors[i % Colors.Count]);
             if (isNear)
                 canvas.Stroke(bulb, Ink, 2.5);
         }
