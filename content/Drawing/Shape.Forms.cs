@@ -15,6 +15,10 @@ public partial class Shape
         return new(line.Detach());
     }
 
+    /// Two lines that cross each other, like in an X.
+    public static Shape Cross(double x, double y, double size) =>
+        Line((x - size, y - size), (x + size, y + size)) + Line((x - size, y + size), (x + size, y - size));
+
     public static Shape Circle(double x, double y, double radius) => Oval(x, y, radius, radius);
 
     public static Shape Oval(double x, double y, double width, double height)
@@ -44,7 +48,10 @@ public partial class Shape
                 double x = after.X - before.X,
                     y = after.Y - before.Y;
                 var half = width * Math.Pow(1 - (double)i / last, .8) / Math.Sqrt(x * x + y * y);
-                return (Left: new Corner(point.X - y * half, point.Y + x * half), Right: new Corner(point.X + y * half, point.Y - x * half));
+                return (
+                    Left: new Corner(point.X - y * half, point.Y + x * half),
+                    Right: new Corner(point.X + y * half, point.Y - x * half)
+                );
             }
         );
         return new([.. sides.Select(side => side.Left), .. sides.Select(side => side.Right).Reverse()]);

@@ -28,7 +28,8 @@ public class SpriteAttribute(string name, int width, int height, params object[]
         Action<Canvas> Frame(int number) => canvas => draw(canvas, [number, .. Values]);
     }
 
-    Recipe Picture(string name, Action<Canvas>[] all, Action<Canvas> frame)
+    /// One frame. `all` are those that follow each other.
+    protected virtual Recipe Picture(string name, Action<Canvas>[] all, Action<Canvas> frame)
     {
         return new(name, Width, Height, Draw);
 

@@ -29,4 +29,8 @@ public static class Faces
         Shape Brow(double x, double width) =>
             Line((x - width * 1.05, size * (anger - .98)), (x + width * 1.15, -size * (anger * .3 + .98)));
     }
+
+    /// Two crosses in place of eyes, for somebody who was hit.
+    public static void CrossedEyes(this Canvas canvas, double apart, double size, string color = Ink, double line = 7) =>
+        canvas.Stroke(Shape.Together(Both(Cross(apart, 0, size))), color, line);
 }

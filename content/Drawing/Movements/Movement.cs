@@ -37,6 +37,10 @@ public class Movement(double seconds)
         Write(slot, "picture", keys.Select(key => new object[] { key.Time, key.Value }));
     }
 
+    /// The names of all pictures that a slot is told to show.
+    public IEnumerable<string> PicturesIn(string slot) =>
+        _slots.GetValueOrDefault(slot)?.GetValueOrDefault("picture")?.Select(row => (string)row[1]) ?? [];
+
     /// Shows a slot more or less clearly, from 0 to 1.
     public void Fades(string slot, Keys keys) =>
         Write(slot, "colour", keys.List.Select(key => Row(key, $"#FFFFFF{(int)(key.Numbers[0] * 255):X2}")));

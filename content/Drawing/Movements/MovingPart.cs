@@ -20,6 +20,9 @@ public sealed class MovingPart(Movement movement, string bone, bool isPair = fal
     /// Factors for the width and the height.
     public void Stretches(Keys keys, int times = 1) => Write("size", keys, [1, 1], times);
 
+    /// A factor for its size.
+    public void Grows(Keys keys, int times = 1) => Stretches(keys.With(1).Select(size => [size[0], size[0]]), times);
+
     /// Whether the last bone of a limb is on its goal: 1 is there, 0 where the bones above it are.
     public void Reaches(Keys keys) => Write("reach", keys, [1]);
 

@@ -89,12 +89,15 @@ static class Drones
         }
         canvas.Fan(0, 92, 0, 62, Gold);
         using (canvas.At(-30, 76, 6))
-        {
-            var lightning = Corners((14, -56, 5), (-36, 10, 5), (-6, 10, 2), (-16, 56, 5), (36, -14, 5), (6, -14, 2));
-            canvas.Glossy(lightning, Soft(Amber, Gold), shadow: 8);
-        }
+            Lightning(canvas);
         canvas.Cord(Curve((-82, 44), (-96, 70), (-74, 92)), "#A5F2D8", 21);
         canvas.Cord(Curve((64, 52), (56, 92), (16, 98)), "#A5F2D8", 21);
+    }
+
+    public static void Lightning(Canvas canvas)
+    {
+        var bolt = Corners((14, -56, 5), (-36, 10, 5), (-6, 10, 2), (-16, 56, 5), (36, -14, 5), (6, -14, 2));
+        canvas.Glossy(bolt, Soft(Amber, Gold), shadow: 8);
     }
 
     /// It's a mirror ball with a face.
@@ -142,7 +145,7 @@ static class Drones
         void Cap() => canvas.Inked("M-70,-4 C-40,-22 30,-6 60,22 V-70 H-70 Z", "#8A5A86", 6);
     }
 
-    static void Wing(Canvas canvas, double x, double y, double turn, double size)
+    public static void Wing(Canvas canvas, double x, double y, double turn, double size)
     {
         using var moved = canvas.At(x, y, turn, size);
         canvas.Glossy("M-6,10 C-46,-20 -50,-78 -8,-88 C34,-92 40,-30 8,10 Z", "#D6E9FF", shadow: 8);

@@ -1,11 +1,11 @@
 namespace Textures.PropIcon;
 
 /// What makes the player healthy or strong again.
-static class Medicine
+public static class Medicine
 {
     /// A first-aid box with a cross of two plasters.
     [GearIcon(1100002)]
-    static void FirstAid(Canvas canvas)
+    public static void FirstAid(Canvas canvas)
     {
         using var tilted = canvas.At(0, 4, -7);
         canvas.Cord("M-34,-62 C-38,-86 -34,-98 -20,-98 H32 C46,-98 50,-86 46,-62", Amber, 12);

@@ -44,7 +44,7 @@ public static class Tricks
 
     /// A snail with a clock on its back, for more time.
     [GearIcon(1100008)]
-    static void Snail(Canvas canvas)
+    public static void Snail(Canvas canvas)
     {
         const string Skin = "#7FD8B4";
         canvas.Cord(Curve((-78, 20), (-92, -20), (-100, -60)), Skin, 7);

@@ -10,7 +10,8 @@ public class FigureTests
         string folder = Path.GetDirectoryName(file)!;
         return Figures.Read(file, picture =>
         {
-            Assert.Contains(Path.GetFileName(picture), Figures.PicturesIn(Path.Combine(folder, Path.GetDirectoryName(picture)!)));
+            string path = picture.StartsWith('/') ? picture[1..] : $"{folder}/{picture}";
+            Assert.Contains(Path.GetFileName(path), Figures.PicturesIn(Path.GetDirectoryName(path)!));
             return null;
         });
     }

@@ -1,0 +1,25 @@
+namespace Drawing;
+
+/// Marks a method that draws a part of a drone or of another small figure, which moves it. The picture is as large as what is
+/// drawn, and 0, 0 is in its middle: the joint on which the part hangs.
+public sealed class LayerAttribute : SpriteAttribute
+{
+    public LayerAttribute(string name, params object[] values)
+        : base(name, 0, 0, values) => Scale = .56; // such figures are drawn as large as icons
+
+    protected override Recipe Picture(string name, Action<Canvas>[] all, Action<Canvas> frame)
+    {
+        var box = Canvas.Around(trial => trial.Whole(frame, Line));
+        int right = Room(-box.Left, box.Right),
+            down = Room(-box.Top, box.Bottom);
+        return new(name, 2 * right, 2 * down, Draw);
+
+        int Room(double one, double other) => (int)Math.Ceiling(Math.Max(one, other) * Scale) + 3;
+
+        void Draw(Canvas canvas)
+        {
+            using (canvas.At(right, down, scale: Scale))
+                canvas.Whole(frame, Line);
+        }
+    }
+}

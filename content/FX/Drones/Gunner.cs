@@ -1,0 +1,86 @@
+using Drawing.Movements;
+
+namespace FX.Drones;
+
+/// The drone with two barrels.
+static class Gunner
+{
+    [Layer("1100045/body")]
+    static void Body(Canvas canvas)
+    {
+        foreach (var ear in Both(Oval(72, 8, 15, 24)))
+            canvas.Glossy(ear, Brass, shadow: 5);
+        canvas.Block(Box(-70, -56, 70, 62).Soft(36), 92, "#FF6A4A");
+        canvas.Window(Box(-58, -42, 58, 20).Soft(24));
+    }
+
+    [Layer("1100045/arm_l", -52)]
+    [Layer("1100045/arm_r", 52)]
+    static void Arm(Canvas canvas, int x) => canvas.Arm(x, -34);
+
+    [Layer("1100045/fan", Frames = 3)]
+    static void Fan(Canvas canvas, int frame) => canvas.Fan(frame, 46, "#B3AFF0");
+
+    [Layer("1100045/eyes")]
+    static void Eyes(Canvas canvas) => canvas.Eyes(27, 18, (0, 3), "#FFE88A", anger: .45);
+
+    [Layer("1100045/eyes_hit")]
+    static void HurtEyes(Canvas canvas) => canvas.HurtEyes(27, 15);
+
+    /// It points at the player.
+    [Layer("1100045/barrel")]
+    static void Barrel(Canvas canvas)
+    {
+        const string Metal = "#A5A1E2";
+        canvas.Glossy(Circle(0, 0, 22).Deep(0, -11), Metal, shadow: 6);
+        canvas.Flat(Circle(0, 0, 22), Mix(Metal, White, .3));
+        canvas.Fill(Circle(0, 1, 12), Ink);
+        canvas.Stroke(Arc(0, 1, 12, 120, 210), "#8D86CF", 3, .6);
+    }
+
+    [Layer("1100045/flash")]
+    static void Flash(Canvas canvas) => canvas.Spark(44);
+
+    [Json("1100045")]
+    static object Figure() =>
+        new Puppet(
+            "1100045",
+            new("arm_l", -25, 25),
+            new("arm_r", 25, 25),
+            new("fan_l", -55, 52, "fan1"),
+            new("fan_r", 55, 52, "fan2"),
+            new("body", 0, 0),
+            new("eyes", 0, 5),
+            new("barrel_l", -18, -28, "barrel"),
+            new("barrel_r", 18, -28, "barrel"),
+            new("flash_l", -18, -30, Puppet.Nothing),
+            new("flash_r", 18, -30, Puppet.Nothing)
+        )
+        {
+            Always = TurnsItsFans,
+        }
+            .Flies(drone => drone.Shows("eyes", "eyes_hit"))
+            .Moves("idle", 1.6, Waits, loops: true)
+            .Moves("attack", .4, FiresTwice)
+            .ToJson();
+
+    static void TurnsItsFans(PuppetMovement drone)
+    {
+        drone.Repeats("fan_l", .04, "fan1", "fan2", "fan3");
+        drone.Repeats("fan_r", .04, "fan2", "fan3", "fan1");
+    }
+
+    /// Blinks while it hovers.
+    static void Waits(PuppetMovement drone)
+    {
+        drone.Hovers();
+        drone.Part("eyes").Stretches("1.25: 1,1; 1.31: 1,0.1; 1.38: 1,1");
+    }
+
+    static void FiresTwice(PuppetMovement drone)
+    {
+        drone.Fires("barrel_l", "flash_l", at: .02);
+        drone.Fires("barrel_r", "flash_r", at: .14);
+        drone.Whole.Grows("0.05: 0.95 out; 0.1: 1; 0.17: 0.95 out; 0.35: 1");
+    }
+}
