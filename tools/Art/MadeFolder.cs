@@ -22,6 +22,14 @@ sealed class MadeFolder : IDisposable
     public IReadOnlyList<string> Find(string digest) =>
         m_Old[digest].All(path => File.Exists(Path.Combine(m_Folder, path))) ? [.. m_Old[digest]] : [];
 
+    /// <summary>
+    /// Must be called before these files are written. Takes them from the list, so that the next run makes them again if this one is killed.
+    /// </summary>
+    public void Begin(IReadOnlyCollection<string> paths)
+    {
+        if (paths.Count > 0) File.WriteAllLines(m_List, from files in m_Old where !files.Any(paths.Contains) from path in files select $"{files.Key} {path}");
+    }
+
     public void Keep(string path, string digest)
     {
         lock (m_DigestOf) m_DigestOf.Add(path, digest);

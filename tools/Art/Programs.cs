@@ -34,7 +34,8 @@ sealed class Programs(MadeFolder made)
         var jobs = types.SelectMany(type => type.GetMethods(Own)).SelectMany(JobsOf).ToLookup(job => job.Path);
         foreach (var same in jobs) Check([.. same]);
         // Music comes first in this order, because it takes longest.
-        var inOrder = jobs.Select(same => same.First()).OrderBy(job => job.Path, StringComparer.Ordinal);
+        var inOrder = jobs.Select(same => same.First()).OrderBy(job => job.Path, StringComparer.Ordinal).ToList();
+        made.Begin(inOrder.Where(job => job.Make != null).Select(job => job.Path).ToHashSet());
         Partitioner.Create(inOrder, EnumerablePartitionerOptions.NoBuffering).AsParallel().ForAll(job =>
         {
             if (job.Make == null) made.Keep(job.Path, job.Digest);

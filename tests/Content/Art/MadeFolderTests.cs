@@ -27,4 +27,18 @@ public sealed class MadeFolderTests : IDisposable
         Run(("bell", "d"), ("book", "b"));
         Assert.Equal(["belld", "bookb"], Made);
     }
+
+    /// <summary>When the game closes, it kills a run that it has started for a change.</summary>
+    [Fact]
+    public void AFileOfAKilledRunIsMadeAgainAlthoughTheChangeWasTakenBack()
+    {
+        Run(("bell", "a"), ("book", "b"));
+        using (var made = new MadeFolder(Path.Combine(m_Folder, "made")))
+        {
+            made.Begin(["bell"]);
+            made.Write("bell", "c", []);
+        }
+        Run(("bell", "a"), ("book", "b"));
+        Assert.Equal(["bella", "bookb"], Made);
+    }
 }
