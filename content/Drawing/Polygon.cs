@@ -2,36 +2,6 @@ using SkiaSharp;
 
 namespace Drawing;
 
-/// A corner of a polygon, or a point of a line.
-public readonly record struct Corner(double X, double Y)
-{
-    /// If it's not set, all corners of the polygon have the same radius.
-    public double? Radius { get; init; }
-
-    internal SKPoint Place => new((float)X, (float)Y);
-
-    public static implicit operator Corner((double X, double Y) place) => new(place.X, place.Y);
-
-    public static implicit operator Corner((double X, double Y, double Radius) corner) =>
-        new(corner.X, corner.Y) { Radius = corner.Radius };
-
-    /// The point at this distance and angle from another one. Angles are clockwise from the top.
-    public static Corner Around(double x, double y, double distance, double degrees)
-    {
-        var (sin, cos) = Math.SinCos(degrees * Math.PI / 180);
-        return new(x + distance * sin, y - distance * cos);
-    }
-
-    /// The point on the way from this one to another, after this distance but not beyond the middle.
-    internal SKPoint Towards(Corner other, double distance)
-    {
-        double x = other.X - X,
-            y = other.Y - Y;
-        var part = Math.Min(.5, distance / Math.Max(1e-9, Math.Sqrt(x * x + y * y)));
-        return new((float)(X + x * part), (float)(Y + y * part));
-    }
-}
-
 /// A shape with straight edges, whose corners can be rounded.
 public sealed class Polygon(Corner[] corners, double radius = 0) : Shape(Outline(corners, radius))
 {
@@ -43,7 +13,7 @@ public sealed class Polygon(Corner[] corners, double radius = 0) : Shape(Outline
     /// Moves all edges inwards. Where the polygon is thinner than that, its edges would cross.
     public Polygon Inset(double by)
     {
-        const double Sharpest = .35;
+        const double Sharpest = .35; // sharper corners would move too far
         var inner = new Corner[corners.Length];
         for (var i = 0; i < corners.Length; i++)
         {
@@ -58,15 +28,15 @@ public sealed class Polygon(Corner[] corners, double radius = 0) : Shape(Outline
         return new(inner, radius);
     }
 
-    bool IsClockwise => corners.Select((to, i) => (From: corners[i == 0 ? ^1 : i - 1], To: to)).Sum(edge => edge.From.X * edge.To.Y - edge.To.X * edge.From.Y) > 0;
+    internal IEnumerable<(Corner From, Corner To)> Edges => corners.Zip([.. corners[1..], corners[0]]);
+
+    internal bool IsClockwise => Edges.Sum(edge => edge.From.X * edge.To.Y - edge.To.X * edge.From.Y) > 0;
 
     /// The direction that points from an edge to the inside, if the corners are clockwise.
     static (double X, double Y) Inwards(Corner from, Corner to)
     {
-        double x = to.X - from.X,
-            y = to.Y - from.Y;
-        var length = Math.Sqrt(x * x + y * y);
-        return (-y / length, x / length);
+        var (x, y) = from.Direction(to);
+        return (-y, x);
     }
 
     static SKPath Outline(Corner[] corners, double radius)

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Drawing;
 
-/// Round shapes, for things that aren't made of straight edges.
+/// Curves, and outlines that are made of them.
 public partial class Shape
 {
     /// A smooth outline through all points. Where a point has the radius 0, the curve has a corner. `pull` is the length of
@@ -17,7 +17,7 @@ public partial class Shape
         {
             Corner from = points[i],
                 to = points[(i + 1) % points.Length];
-            var reach = pull * Math.Sqrt(Math.Pow(to.X - from.X, 2) + Math.Pow(to.Y - from.Y, 2));
+            var reach = pull * from.Distance(to);
             var (x, y) = Direction(i);
             var (toX, toY) = Direction((i + 1) % points.Length);
             curve.CubicTo(
@@ -35,12 +35,7 @@ public partial class Shape
         {
             if (points[i].Radius == 0 || !closed && (i == 0 || i == points.Length - 1))
                 return (0, 0);
-            Corner before = points[(i + points.Length - 1) % points.Length],
-                after = points[(i + 1) % points.Length];
-            double x = after.X - before.X,
-                y = after.Y - before.Y;
-            var length = Math.Max(1e-9, Math.Sqrt(x * x + y * y));
-            return (x / length, y / length);
+            return points[(i + points.Length - 1) % points.Length].Direction(points[(i + 1) % points.Length]);
         }
     }
 
@@ -79,45 +74,6 @@ public partial class Shape
         return new(whole.Detach());
     }
 
-    /// A rod with round ends, whose radius changes from one end to the other.
-    public static Shape Rod(double x, double y, double toX, double toY, double radius, double? toRadius = null)
-    {
-        var end = toRadius ?? radius;
-        var way = Math.Atan2(toY - y, toX - x);
-        var length = Math.Max(1e-9, Math.Sqrt((toX - x) * (toX - x) + (toY - y) * (toY - y)));
-        var side = Math.Acos(Math.Clamp((radius - end) / length, -1, 1));
-        using var rod = new SKPathBuilder();
-        Round(x, y, radius, way + side, 2 * Math.PI - 2 * side);
-        Round(toX, toY, end, way - side, 2 * side);
-        rod.Close();
-        return new(rod.Detach());
-
-        void Round(double x, double y, double radius, double from, double by) =>
-            rod.ArcTo(Around(x, y, radius, radius), Degrees(from), Degrees(by), forceMoveTo: false);
-
-        static float Degrees(double angle) => (float)(angle * 180 / Math.PI);
-    }
-
-    /// A small star with four thin points, for something that shines.
-    public static Shape Sparkle(double x, double y, double radius)
-    {
-        using var star = new SKPathBuilder();
-        star.MoveTo((float)x, (float)(y - radius));
-        foreach (var (right, down) in new[] { (1, 0), (0, 1), (-1, 0), (0, -1) })
-            star.QuadTo((float)x, (float)y, (float)(x + right * radius), (float)(y + down * radius));
-        star.Close();
-        return new(star.Detach());
-    }
-
-    /// A heart. `size` is half of its width.
-    public static Shape Heart(double x, double y, double size)
-    {
-        Shape heart =
-            "M0,92 C-20,74 -100,20 -100,-34 C-100,-72 -74,-95 -46,-95 C-24,-95 -8,-80 0,-58 "
-            + "C8,-80 24,-95 46,-95 C74,-95 100,-72 100,-34 C100,20 20,74 0,92 Z";
-        return heart.Scaled(size / 100).At(x, y);
-    }
-
     /// A line that winds outwards, clockwise.
     public static Shape Spiral(double x, double y, double inner, double outer, double turns, double start = 0)
     {
@@ -127,21 +83,6 @@ public partial class Shape
             .Select(i => (double)i / count)
             .Select(part => Corner.Around(x, y, inner + (outer - inner) * part, start + 360 * turns * part));
         return Curve([.. points]);
-    }
-
-    /// The outline of a convex shape that has a depth: all that it covers if it moves by x, y.
-    public Shape Deep(double x, double y)
-    {
-        using var outline = new SKPathMeasure(Path);
-        var across = Enumerable
-            .Range(0, 200)
-            .Select(i => outline.GetPosition(outline.Length * i / 200))
-            .OrderBy(point => point.X * y - point.Y * x)
-            .Select(point => new Corner(point.X, point.Y))
-            .ToList();
-        Corner first = across[0],
-            last = across[^1];
-        return Merged(this, At(x, y), Corners(first, (first.X + x, first.Y + y), (last.X + x, last.Y + y), last));
     }
 
     /// Bumps around an oval: the outline of a bush, of steam or of curls.
@@ -166,16 +107,5 @@ public partial class Shape
         }
         outline.Close();
         return new(outline.Detach());
-    }
-
-    /// One body that is made of several shapes, without lines between them.
-    public static Shape Merged(params Shape[] shapes)
-    {
-        var whole = new SKPath();
-        using var all = new SKPath.OpBuilder();
-        foreach (var shape in shapes)
-            all.Add(shape.Path, SKPathOp.Union);
-        all.Resolve(whole);
-        return new(whole);
     }
 }

@@ -74,7 +74,8 @@ public partial class Shape
     public static Polygon Ring(double x, double y, double radius, int count, double start = 0) =>
         new([.. Enumerable.Range(0, count).Select(i => Corner.Around(x, y, radius, start + i * 360.0 / count))]);
 
-    /// Every second ray is `uneven` times as long as the others.
+    /// A star. `outer` and `inner` are the distances of its tips and of the corners between them. Every second tip is `uneven`
+    /// times as far away as the others.
     public static Polygon Star(double x, double y, double outer, double inner, int count = 5, double start = 0, double uneven = 1)
     {
         return new([.. Enumerable.Range(0, 2 * count).Select(i => Corner.Around(x, y, Distance(i), start + i * 180.0 / count))]);
@@ -93,6 +94,45 @@ public partial class Shape
                 .Select(i => from + i * apart)
                 .Select(start => Corners((x, y), Corner.Around(x, y, length, start), Corner.Around(x, y, length, start + width)))
         );
+
+    /// A small star with four thin points, for something that shines.
+    public static Shape Sparkle(double x, double y, double radius)
+    {
+        using var star = new SKPathBuilder();
+        star.MoveTo((float)x, (float)(y - radius));
+        foreach (var (right, down) in new[] { (1, 0), (0, 1), (-1, 0), (0, -1) })
+            star.QuadTo((float)x, (float)y, (float)(x + right * radius), (float)(y + down * radius));
+        star.Close();
+        return new(star.Detach());
+    }
+
+    /// A heart. `size` is half of its width.
+    public static Shape Heart(double x, double y, double size)
+    {
+        Shape heart =
+            "M0,92 C-20,74 -100,20 -100,-34 C-100,-72 -74,-95 -46,-95 C-24,-95 -8,-80 0,-58 "
+            + "C8,-80 24,-95 46,-95 C74,-95 100,-72 100,-34 C100,20 20,74 0,92 Z";
+        return heart.Scaled(size / 100).At(x, y);
+    }
+
+    /// A rod with round ends, whose radius changes from one end to the other.
+    public static Shape Rod(double x, double y, double toX, double toY, double radius, double? toRadius = null)
+    {
+        var end = toRadius ?? radius;
+        var way = Math.Atan2(toY - y, toX - x);
+        var length = Math.Max(1e-9, new Corner(x, y).Distance((toX, toY)));
+        var side = Math.Acos(Math.Clamp((radius - end) / length, -1, 1));
+        using var rod = new SKPathBuilder();
+        Round(x, y, radius, way + side, 2 * Math.PI - 2 * side);
+        Round(toX, toY, end, way - side, 2 * side);
+        rod.Close();
+        return new(rod.Detach());
+
+        void Round(double x, double y, double radius, double from, double by) =>
+            rod.ArcTo(Around(x, y, radius, radius), Degrees(from), Degrees(by), forceMoveTo: false);
+
+        static float Degrees(double angle) => (float)(angle * 180 / Math.PI);
+    }
 
     static SKRect Around(double x, double y, double width, double height) =>
         new((float)(x - width), (float)(y - height), (float)(x + width), (float)(y + height));

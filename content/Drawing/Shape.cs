@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Drawing;
 
 /// An outline. Each method returns a new shape and doesn't change the old one. Text with the commands of SVG paths is a
-/// shape, too: "M8,7 L15,14 L22,7". Shape.Forms.cs makes simple shapes.
+/// shape, too: "M8,7 L15,14 L22,7". Shape.Forms.cs and Shape.Curves.cs make shapes, Shape.Changes.cs moves and changes them.
 public partial class Shape(SKPath path)
 {
     internal SKPath Path => path;
@@ -17,6 +17,7 @@ public partial class Shape(SKPath path)
     /// Both shapes as one.
     public static Shape operator +(Shape a, Shape b) => Together(a, b);
 
+    /// Several shapes as one. Where they overlap, each keeps its outline.
     public static Shape Together(params IEnumerable<Shape> shapes)
     {
         using var all = new SKPathBuilder();
@@ -25,7 +26,7 @@ public partial class Shape(SKPath path)
         return new(all.Detach());
     }
 
-    /// What lies in only one of the two shapes.
+    /// The shape without a part of it, like a hole. If the other shape sticks out, that part of it is there, too.
     public Shape Except(Shape other)
     {
         var both = this + other;
@@ -41,36 +42,14 @@ public partial class Shape(SKPath path)
         return new(common);
     }
 
-    public Shape At(double x, double y) => Changed(SKMatrix.CreateTranslation((float)x, (float)y));
-
-    /// Turns the shape clockwise around a point.
-    public Shape Turned(double degrees, double x = 0, double y = 0) =>
-        Changed(SKMatrix.CreateRotationDegrees((float)degrees, (float)x, (float)y));
-
-    public Shape Scaled(double factor, double x = 0, double y = 0) =>
-        Changed(SKMatrix.CreateScale((float)factor, (float)factor, (float)x, (float)y));
-
-    /// Makes the shape so many times as wide and as high.
-    public Shape Stretched(double wide, double high) => Changed(SKMatrix.CreateScale((float)wide, (float)high));
-
-    /// Exchanges left and right of the vertical line at x.
-    public Shape Mirrored(double x = 0) => Changed(SKMatrix.CreateScale(-1, 1, (float)x, 0));
-
-    /// The shape and its mirror image, for ears, sleeves and whatever else is there twice. The right one is given.
-    public static Shape[] Both(Shape right) => [right.Mirrored(), right];
-
-    /// What a line of this width along the outline covers. Its ends are round if they aren't `flat`.
-    public Shape Thick(double width, bool flat = false)
+    /// Several shapes as one body, with a single outline around them.
+    public static Shape Merged(params Shape[] shapes)
     {
-        using var pen = new SKPaint { Style = SKPaintStyle.Stroke, StrokeWidth = (float)width };
-        (pen.StrokeJoin, pen.StrokeCap) = (SKStrokeJoin.Round, flat ? SKStrokeCap.Butt : SKStrokeCap.Round);
-        return new(pen.GetFillPath(Path));
-    }
-
-    internal Shape Changed(SKMatrix matrix)
-    {
-        var changed = new SKPath();
-        Path.Transform(in matrix, changed);
-        return new(changed);
+        var whole = new SKPath();
+        using var all = new SKPath.OpBuilder();
+        foreach (var shape in shapes)
+            all.Add(shape.Path, SKPathOp.Union);
+        all.Resolve(whole);
+        return new(whole);
     }
 }

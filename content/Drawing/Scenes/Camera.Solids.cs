@@ -7,11 +7,11 @@ public sealed partial record Camera
     public void Solid(Canvas canvas, Polygon profile, double near, double far, Color color, double line = 5, double bright = .5)
     {
         List<(Shape Shape, Paint Paint)> faces = [];
-        foreach (var (from, to) in Edges(profile))
+        foreach (var (from, to) in profile.Edges)
         {
             var side = Corners(At(from.X, from.Y, near), At(to.X, to.Y, near), At(to.X, to.Y, far), At(from.X, from.Y, far));
-            if (!IsVisible(side))
-                continue;
+            if (side.IsClockwise)
+                continue; // it's turned away from the camera
             Corner begin = side.All[0],
                 end = side.All[3];
             var light = Lighted(color, from, to, bright);
@@ -27,14 +27,8 @@ public sealed partial record Camera
     /// The colour of the side that begins at this edge of the profile. The light comes from the upper left.
     static Color Lighted(Color color, Corner from, Corner to, double bright)
     {
-        double right = to.X - from.X,
-            up = to.Y - from.Y;
-        var light = (.85 * right + .55 * up) / Math.Sqrt(right * right + up * up);
+        var (right, up) = from.Direction(to);
+        var light = .85 * right + .55 * up;
         return light > 0 ? Lit(color, light * bright) : Dim(color, .1 - .7 * light);
     }
-
-    /// Whether a side is turned to the camera. Then its corners are clockwise in the picture.
-    static bool IsVisible(Polygon side) => Edges(side).Sum(edge => edge.From.X * edge.To.Y - edge.To.X * edge.From.Y) < 0;
-
-    static IEnumerable<(Corner From, Corner To)> Edges(Polygon shape) => shape.All.Zip([.. shape.All.Skip(1), shape.All[0]]);
 }

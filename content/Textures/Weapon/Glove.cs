@@ -74,10 +74,10 @@ static class Glove
         /// which light falls.
         public Corner At(double along, double side)
         {
-            double x = Elbow.X - Wrist.X,
-                y = Elbow.Y - Wrist.Y;
-            var half = side * (Wrist.Radius + (Elbow.Radius - Wrist.Radius) * along) / Math.Sqrt(x * x + y * y);
-            return (Wrist.X + x * along - y * half, Wrist.Y + y * along + x * half);
+            var (x, y) = Wrist.Middle.Direction(Elbow.Middle);
+            var distance = along * Wrist.Middle.Distance(Elbow.Middle);
+            var aside = side * double.Lerp(Wrist.Radius, Elbow.Radius, along);
+            return (Wrist.X + x * distance - y * aside, Wrist.Y + y * distance + x * aside);
         }
 
         public Shape Part(double from, double to, double lower = -1, double upper = 1) =>
