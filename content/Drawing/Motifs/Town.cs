@@ -10,22 +10,9 @@ public static class Town
         canvas.Fill(Box(-100, -100, 100, 100), Down(-100, 72, "#3B4494", "#6B5BB0", "#E5798A", "#FFB072", "#FFDF9E"));
         canvas.Fill(Circle(4, 34, 25), Spark);
         canvas.Fill("M-100,100 V50 H-80 V34 H-60 V50 H-40 V42 H-20 V56 H20 V30 H40 V44 H60 V36 H80 V50 H100 V100 Z", "#5A3A86");
-        foreach (
-            var (window, floor) in new[]
-            {
-                (-74, 46),
-                (-66, 60),
-                (-50, 60),
-                (-34, 52),
-                (-26, 66),
-                (26, 42),
-                (34, 42),
-                (26, 58),
-                (50, 56),
-                (66, 48),
-                (74, 62),
-            }
-        )
-            canvas.Stroke(Line((window, floor), (window, floor + 4.5)), "#FFD98A", 4.5);
+        const string Windows =
+            "M-74,46 v4.5 M-66,60 v4.5 M-50,60 v4.5 M-34,52 v4.5 M-26,66 v4.5 M26,42 v4.5 M34,42 v4.5 M26,58 v4.5 M50,56 v4.5 "
+            + "M66,48 v4.5 M74,62 v4.5";
+        canvas.Stroke(Windows, "#FFD98A", 4.5);
     }
 }

@@ -17,8 +17,7 @@ public sealed class Surface(Camera camera, Vector3 origin, Vector3 right, Vector
 
     /// A figure that somebody has painted on this wall. It's stretched, so that it can be recognised from the side. Its own 0, 0
     /// is at x, y, and it's drawn with its head up, as in a picture.
-    public Shape Painted(Shape figure, double x, double y) =>
-        On(figure.Changed(new(1.9f, 0, (float)x, 0, -1, (float)y, 0, 0, 1)));
+    public Shape Painted(Shape figure, double x, double y) => On(figure.Stretched(1.9, -1).At(x, y));
 
     /// A colour that gets lost in the haze with the distance. If `part` is below 1, the haze takes less of it, as of lights.
     public Paint Hazy(Color color, double part = 1)

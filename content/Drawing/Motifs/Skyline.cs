@@ -1,4 +1,4 @@
-namespace Drawing.Scenes;
+namespace Drawing.Motifs;
 
 public static class Skyline
 {
