@@ -16,11 +16,9 @@ public sealed class SourceFilesTests : IDisposable
     [Fact]
     public void AFileThatAProgramMakesTooIsNamed()
     {
-        foreach (string file in (string[])["made/Textures/Common/bell.picture", "made/Textures/Common/book.picture", "made/Character/moves.json",
-            "own/Textures/Common/bell.svg", "own/Textures/Common/door.svg", "own/Character/moves.json", "own/Character/more.json", "own/Nowhere/lost.svg"])
-            Save(file);
+        foreach (string file in (string[])["made/Character/moves.json", "own/Character/moves.json", "own/Character/more.json"]) Save(file);
         var faults = new Faults();
         SourceFiles.Check(new(Path.Combine(m_Folder, "own"), Path.Combine(m_Folder, "made")), faults);
-        Assert.Equal(["content/Character/moves.json", "content/Nowhere/lost.svg", "content/Textures/Common/bell.svg"], faults.Errors.Select(fault => fault.File));
+        Assert.Equal(["content/Character/moves.json"], faults.Errors.Select(fault => fault.File));
     }
 }

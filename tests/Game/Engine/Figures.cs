@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Engine;
 
@@ -29,21 +28,15 @@ static class Figures
     /// <summary>Returns the names of the pictures in a folder of content/.</summary>
     public static IEnumerable<string> PicturesIn(string folder) =>
         s_folders.Select(root => Path.Combine(root, folder)).Where(Directory.Exists).SelectMany(Directory.GetFiles)
-            .Where(file => Path.GetExtension(file) is ".svg" or Recording.Ending).Select(file => Path.GetFileNameWithoutExtension(file));
+            .Where(file => Path.GetExtension(file) == Recording.Ending).Select(file => Path.GetFileNameWithoutExtension(file));
 
     /// <summary>Returns a white sprite that is as large as the picture at this path below content/Character.</summary>
     public static Sprite Box(string path) => new() { Name = path, Texture = Texture.White, Size = SizeOf($"Character/{path}") };
 
     static Vector2 SizeOf(string path)
     {
-        if (Find(path + Recording.Ending) is { } made)
-        {
-            var recording = Recording.FromFile(File.ReadAllBytes(made));
-            return new(recording.Width, recording.Height);
-        }
-        string head = File.ReadLines(Path.Combine(Content, path + ".svg")).First();
-        float Number(string name) => float.Parse(head.Split($" {name}=\"")[1].Split('"')[0], CultureInfo.InvariantCulture);
-        return new(Number("width"), Number("height"));
+        var recording = Recording.FromFile(File.ReadAllBytes(Find(path + Recording.Ending) ?? throw new FileNotFoundException(path)));
+        return new(recording.Width, recording.Height);
     }
 
     static string FindRepository()

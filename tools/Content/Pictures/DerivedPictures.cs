@@ -47,7 +47,7 @@ static class DerivedPictures
     static PictureSource Copy(string path, Original original, float shownAs)
     {
         var (group, scale) = PicturePlan.Of(path);
-        return new(path, [original], group, shownAs > 0 ? shownAs * scale / LargeIcon : PicturePlan.Of(original.Path).Scale) { ShownAs = shownAs };
+        return new(path, original, group, shownAs > 0 ? shownAs * scale / LargeIcon : PicturePlan.Of(original.Path).Scale) { ShownAs = shownAs };
     }
 
     /// <summary>

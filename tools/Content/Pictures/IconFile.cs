@@ -23,7 +23,7 @@ static class IconFile
 
     static byte[] Draw(Original icon, int size)
     {
-        using var whole = Picture.Paint(new(icon.Path, [icon], "", size / 256f), out _);
+        using var whole = Picture.Paint(new(icon.Path, icon, "", size / 256f));
         using var file = whole.Encode(SKEncodedImageFormat.Png, 100);
         return file.ToArray();
     }

@@ -3,10 +3,8 @@ using System.Security.Cryptography;
 
 using SkiaSharp;
 
-/// <summary>
-/// One picture to draw: its asset path without ending, the originals that it is made of from back to front, and how many pixels a unit gets.
-/// </summary>
-sealed record PictureSource(string Path, Original[] Originals, string Group, float Scale, bool Gray = false)
+/// <summary>One picture to draw: its asset path without ending, the original that it is made of, and how many pixels a unit gets.</summary>
+sealed record PictureSource(string Path, Original Original, string Group, float Scale, bool Gray = false)
 {
     /// <summary>The width that the picture has in the game, in units. 0 means the original's own width.</summary>
     public float ShownAs { get; init; }
@@ -32,7 +30,7 @@ sealed class Picture
 
     public static Picture Draw(PictureSource source)
     {
-        using var bitmap = Paint(source, out var frame);
+        using var bitmap = Paint(source);
         int w = bitmap.Width, h = bitmap.Height;
         var all = bitmap.GetPixelSpan();
         if (source.Gray) TakeColour(MemoryMarshal.AsBytes(bitmap.GetPixelSpan().ToArray().AsSpan()), bitmap);
@@ -42,29 +40,22 @@ sealed class Picture
         for (int y = 0; y < height; y++) all.Slice(((y0 + y) * w + x0) * 4, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
         return new()
         {
-            Source = source, Pixels = pixels, Width = width, Height = height, Left = x0, Top = y0, FullWidth = frame.Width, FullHeight = frame.Height,
+            Source = source, Pixels = pixels, Width = width, Height = height, Left = x0, Top = y0,
+            FullWidth = source.Original.Recording.Width, FullHeight = source.Original.Recording.Height,
             Digest = $"{Convert.ToHexString(SHA256.HashData(pixels))}{width}",
         };
     }
 
-    /// <param name="frame">The area of the whole picture, in units.</param>
-    public static SKBitmap Paint(PictureSource source, out SKRect frame)
+    public static SKBitmap Paint(PictureSource source)
     {
-        using var first = source.Originals[0].Open(out frame);
-        int w = (int)MathF.Ceiling(frame.Width * source.Scale - 0.01f), h = (int)MathF.Ceiling(frame.Height * source.Scale - 0.01f);
+        var (width, height, _, _) = source.Original.Recording;
+        int w = (int)MathF.Ceiling(width * source.Scale - 0.01f), h = (int)MathF.Ceiling(height * source.Scale - 0.01f);
         var bitmap = new SKBitmap(new SKImageInfo(w, h, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
-            canvas.Scale(source.Scale);
-            canvas.Translate(-frame.Left, -frame.Top);
-            canvas.DrawPicture(first);
-            foreach (var original in source.Originals.Skip(1))
-            {
-                using var next = original.Open(out _);
-                canvas.DrawPicture(next);
-            }
-        }
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(source.Scale);
+        using var drawing = source.Original.Open();
+        canvas.DrawPicture(drawing);
         return bitmap;
     }
 

@@ -9,7 +9,7 @@ static class PictureBaker
     {
         var sources = originals.Values.Select(Source).Concat(DerivedPictures.Of(content, originals))
             .Where(source => source.Group.Length > 0).DistinctBy(source => source.Path)
-            .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Originals.Sum(original => original.Bytes.Length)));
+            .GroupBy(source => source.Group).OrderByDescending(group => group.Sum(source => source.Original.Bytes.Length));
 
         var groups = sources.AsParallel().WithMergeOptions(ParallelMergeOptions.NotBuffered)
             .Select(group => (group.Key,
@@ -21,7 +21,7 @@ static class PictureBaker
     static PictureSource Source(Original original)
     {
         var (group, scale) = PicturePlan.Of(original.Path);
-        return new(original.Path, [original], group, scale);
+        return new(original.Path, original, group, scale);
     }
 
     static IEnumerable<byte[]> SourcesOf(IEnumerable<PictureSource> group)
@@ -29,7 +29,7 @@ static class PictureBaker
         foreach (var source in group.OrderBy(s => s.Path, StringComparer.Ordinal))
         {
             yield return Cache.Bytes(FormattableString.Invariant($"{source.Path} {source.Scale} {source.ShownAs} {source.Gray}"));
-            foreach (var original in source.Originals) yield return original.Bytes;
+            yield return source.Original.Bytes;
         }
     }
 
