@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Drawing.Movements;
 using Textures.Cloth;
 
 namespace Character;

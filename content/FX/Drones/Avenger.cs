@@ -8,21 +8,21 @@ static class Avenger
     const string Pink = "#FF8FB0";
 
     /// It turns by one mirror in three pictures.
-    [Layer("1100049/ball", Frames = 3)]
+    [PuppetPicture("1100049/ball", Frames = 3)]
     static void Ball(Canvas canvas, int frame)
     {
         canvas.BlindMirrorBall(Parts.Seen, firstMirror: -92 + 8 * frame);
         canvas.Glossy(Oval(0, -95, 25, 9).Deep(0, 18), Gold, shadow: 5);
     }
 
-    [Layer("1100049/arm_l", -30)]
-    [Layer("1100049/arm_r", 30)]
+    [PuppetPicture("1100049/arm_l", -30)]
+    [PuppetPicture("1100049/arm_r", 30)]
     static void Arm(Canvas canvas, int x) => canvas.Arm(x, -16);
 
-    [Layer("1100049/fan", Frames = 3)]
+    [PuppetPicture("1100049/fan", Frames = 3)]
     static void Fan(Canvas canvas, int frame) => canvas.Fan(frame, 38, Gold);
 
-    [Layer("1100049/eyes")]
+    [PuppetPicture("1100049/eyes")]
     static void Eyes(Canvas canvas)
     {
         foreach (var side in (int[])[-1, 1])
@@ -35,7 +35,7 @@ static class Avenger
     }
 
     /// They glow while it throws a shot back.
-    [Layer("1100049/eyes_cast")]
+    [PuppetPicture("1100049/eyes_cast")]
     static void GlowingEyes(Canvas canvas)
     {
         foreach (var side in (int[])[-1, 1])
@@ -47,7 +47,7 @@ static class Avenger
         }
     }
 
-    [Layer("1100049/eyes_hit")]
+    [PuppetPicture("1100049/eyes_hit")]
     static void HurtEyes(Canvas canvas)
     {
         var (x, y) = OnBall(25, 11);

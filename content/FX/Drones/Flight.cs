@@ -1,5 +1,3 @@
-using Drawing.Movements;
-
 namespace FX.Drones;
 
 /// How drones move that are puppets. The movements of all others are in their effect.json.

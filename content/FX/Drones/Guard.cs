@@ -8,27 +8,27 @@ static class Guard
     const string Pale = "#DCEAFF",
         Eye = "#BFF6FF";
 
-    [Layer("1100047/head", Scale = Size)]
+    [PuppetPicture("1100047/head", Scale = Size)]
     static void Head(Canvas canvas)
     {
         canvas.Block(Box(-56, -50, 56, 46).Soft(42), 70, "#BCD6F8", Pale);
         canvas.Window(Box(-46, -36, 46, 20).Soft(24));
     }
 
-    [Layer("1100047/arm_l", -50, Scale = Size)]
-    [Layer("1100047/arm_r", 50, Scale = Size)]
+    [PuppetPicture("1100047/arm_l", -50, Scale = Size)]
+    [PuppetPicture("1100047/arm_r", 50, Scale = Size)]
     static void Arm(Canvas canvas, int x) => canvas.Arm(x, -16);
 
-    [Layer("1100047/fan", Scale = Size, Frames = 3)]
+    [PuppetPicture("1100047/fan", Scale = Size, Frames = 3)]
     static void Fan(Canvas canvas, int frame) => canvas.Fan(frame, 43, "#B3AFF0");
 
-    [Layer("1100047/eyes", Scale = Size)]
+    [PuppetPicture("1100047/eyes", Scale = Size)]
     static void Eyes(Canvas canvas) => canvas.Eyes(22, 15, (0, 3), Eye);
 
-    [Layer("1100047/eyes_hit", Scale = Size)]
+    [PuppetPicture("1100047/eyes_hit", Scale = Size)]
     static void HurtEyes(Canvas canvas) => canvas.HurtEyes(22, 12, Eye);
 
-    [Layer("1100047/plate", Scale = Size)]
+    [PuppetPicture("1100047/plate", Scale = Size)]
     static void Plate(Canvas canvas)
     {
         var plate = Corners((-90, -62, 18), (0, -76, 50), (90, -62, 18), (84, 20, 60), (0, 96, 14), (-84, 20, 60));
@@ -37,7 +37,7 @@ static class Guard
         canvas.Glossy(Corners((-50, -24), (0, 8), (50, -24), (50, 2), (0, 36), (-50, 2)).Soft(4), Gold, shadow: 5);
     }
 
-    [Layer("1100047/plate_hit", Scale = Size)]
+    [PuppetPicture("1100047/plate_hit", Scale = Size)]
     static void DentedPlate(Canvas canvas)
     {
         Plate(canvas);
@@ -48,7 +48,7 @@ static class Guard
         }
     }
 
-    [Layer("1100047/hand", Scale = Size)]
+    [PuppetPicture("1100047/hand", Scale = Size)]
     static void Hand(Canvas canvas)
     {
         canvas.Glossy(Box(-17, -12, 17, 26).Soft(14), Pale, shadow: 6);

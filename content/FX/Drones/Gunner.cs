@@ -1,11 +1,9 @@
-using Drawing.Movements;
-
 namespace FX.Drones;
 
 /// The drone with two barrels.
 static class Gunner
 {
-    [Layer("1100045/body")]
+    [PuppetPicture("1100045/body")]
     static void Body(Canvas canvas)
     {
         foreach (var ear in Both(Oval(72, 8, 15, 24)))
@@ -14,21 +12,21 @@ static class Gunner
         canvas.Window(Box(-58, -42, 58, 20).Soft(24));
     }
 
-    [Layer("1100045/arm_l", -52)]
-    [Layer("1100045/arm_r", 52)]
+    [PuppetPicture("1100045/arm_l", -52)]
+    [PuppetPicture("1100045/arm_r", 52)]
     static void Arm(Canvas canvas, int x) => canvas.Arm(x, -34);
 
-    [Layer("1100045/fan", Frames = 3)]
+    [PuppetPicture("1100045/fan", Frames = 3)]
     static void Fan(Canvas canvas, int frame) => canvas.Fan(frame, 46, "#B3AFF0");
 
-    [Layer("1100045/eyes")]
+    [PuppetPicture("1100045/eyes")]
     static void Eyes(Canvas canvas) => canvas.Eyes(27, 18, (0, 3), "#FFE88A", anger: .45);
 
-    [Layer("1100045/eyes_hit")]
+    [PuppetPicture("1100045/eyes_hit")]
     static void HurtEyes(Canvas canvas) => canvas.HurtEyes(27, 15);
 
     /// It points at the player.
-    [Layer("1100045/barrel")]
+    [PuppetPicture("1100045/barrel")]
     static void Barrel(Canvas canvas)
     {
         const string Metal = "#A5A1E2";
@@ -38,7 +36,7 @@ static class Gunner
         canvas.Stroke(Arc(0, 1, 12, 120, 210), "#8D86CF", 3, .6);
     }
 
-    [Layer("1100045/flash")]
+    [PuppetPicture("1100045/flash")]
     static void Flash(Canvas canvas) => canvas.Spark(44);
 
     [Json("1100045")]

@@ -1,5 +1,3 @@
-using Drawing.Movements;
-
 namespace FX.Drones;
 
 static partial class Kamikaze

@@ -5,15 +5,15 @@ static partial class Kamikaze
 {
     const double Size = .64;
 
-    [Layer("1100050/wing_l", true, Scale = Size)]
-    [Layer("1100050/wing_r", false, Scale = Size)]
+    [PuppetPicture("1100050/wing_l", true, Scale = Size)]
+    [PuppetPicture("1100050/wing_r", false, Scale = Size)]
     static void Wing(Canvas canvas, bool left)
     {
         using (canvas.At(0, 0, mirrored: left))
             Textures.DroneIcon.Drones.Wing(canvas, 0, 0, 30, 1.12);
     }
 
-    [Layer("1100050/body", Scale = Size)]
+    [PuppetPicture("1100050/body", Scale = Size)]
     static void Body(Canvas canvas)
     {
         canvas.Glossy(Oval(0, 0, 80, 76), Soft(Gold, Amber), shadow: 16, inside: Stripes);
@@ -21,7 +21,7 @@ static partial class Kamikaze
         void Stripes() => canvas.Stroke(Oval(0, 10, 69, 66) + Oval(0, 10, 40, 38), Navy, 15);
     }
 
-    [Layer("1100050/head", Scale = Size)]
+    [PuppetPicture("1100050/head", Scale = Size)]
     static void Head(Canvas canvas)
     {
         Hood(canvas);
@@ -32,7 +32,7 @@ static partial class Kamikaze
     }
 
     /// It screams while it dives.
-    [Layer("1100050/head_attack", Scale = Size)]
+    [PuppetPicture("1100050/head_attack", Scale = Size)]
     static void Screaming(Canvas canvas)
     {
         Hood(canvas);
@@ -48,7 +48,7 @@ static partial class Kamikaze
         }
     }
 
-    [Layer("1100050/head_hit", Scale = Size)]
+    [PuppetPicture("1100050/head_hit", Scale = Size)]
     static void Dizzy(Canvas canvas)
     {
         Hood(canvas);
@@ -76,7 +76,7 @@ static partial class Kamikaze
     }
 
     /// The two ends of the scarf flutter. Its knot is at 0, 0.
-    [Layer("1100050/scarf", Scale = Size, Frames = 2)]
+    [PuppetPicture("1100050/scarf", Scale = Size, Frames = 2)]
     static void Scarf(Canvas canvas, int frame)
     {
         var up = 14 * frame;
@@ -102,7 +102,7 @@ static partial class Kamikaze
     }
 
     /// The burning sting.
-    [Layer("1100050/fuse", Scale = Size, Frames = 2)]
+    [PuppetPicture("1100050/fuse", Scale = Size, Frames = 2)]
     static void Fuse(Canvas canvas, int frame)
     {
         canvas.Cord(Curve((0, 0), (16, -24), (40, -26), (52, -44)), "#F7D9A8", 12);

@@ -1,5 +1,3 @@
-using Drawing.Movements;
-
 namespace FX.Drones;
 
 /// The drone with one eye and one long barrel.
@@ -9,7 +7,7 @@ static class Sniper
 
     const string Lids = "#6A62BD";
 
-    [Layer("1100046/body", Scale = Size)]
+    [PuppetPicture("1100046/body", Scale = Size)]
     static void Body(Canvas canvas)
     {
         canvas.Block(Box(-58, -58, 58, 58).Soft(44), 88, "#AAA2F4");
@@ -17,10 +15,10 @@ static class Sniper
         canvas.Flat(Circle(0, -6, 34), "#59D6E0");
     }
 
-    [Layer("1100046/fan", Scale = Size, Frames = 3)]
+    [PuppetPicture("1100046/fan", Scale = Size, Frames = 3)]
     static void Fan(Canvas canvas, int frame) => canvas.Fan(frame, 76, "#4FAE9F", 17);
 
-    [Layer("1100046/iris", Scale = Size)]
+    [PuppetPicture("1100046/iris", Scale = Size)]
     static void Iris(Canvas canvas)
     {
         canvas.Fill(Circle(0, 0, 11), Ink);
@@ -28,15 +26,15 @@ static class Sniper
     }
 
     /// The upper lid. It's lower while the drone aims. `edge` is where it ends.
-    [Layer("1100046/lid", 2, Scale = Size, Line = 0)]
-    [Layer("1100046/lid_low", 17, Scale = Size, Line = 0)]
+    [PuppetPicture("1100046/lid", 2, Scale = Size, Line = 0)]
+    [PuppetPicture("1100046/lid_low", 17, Scale = Size, Line = 0)]
     static void Lid(Canvas canvas, int edge)
     {
         var lid = Circle(0, 0, 34).Common(Box(-40, -40, 40, edge));
         canvas.Glossy(lid, Lids, shadow: 0, light: .3);
     }
 
-    [Layer("1100046/eye_hit", Scale = Size)]
+    [PuppetPicture("1100046/eye_hit", Scale = Size)]
     static void HurtEye(Canvas canvas)
     {
         canvas.Fill(Circle(0, 0, 32), Lids);
@@ -44,7 +42,7 @@ static class Sniper
     }
 
     /// It points at the player, with a ring around its end.
-    [Layer("1100046/barrel", Scale = Size)]
+    [PuppetPicture("1100046/barrel", Scale = Size)]
     static void Barrel(Canvas canvas)
     {
         canvas.Glossy(Circle(0, 0, 14).Deep(0, -17), "#A5A1E2", shadow: 5);
@@ -53,11 +51,11 @@ static class Sniper
         canvas.Fill(Circle(0, 1, 11), Ink);
     }
 
-    [Layer("1100046/flash", Scale = Size)]
+    [PuppetPicture("1100046/flash", Scale = Size)]
     static void Flash(Canvas canvas) => canvas.Spark(50);
 
     /// Its eye flashes before it fires.
-    [Layer("1100046/glint", Scale = Size)]
+    [PuppetPicture("1100046/glint", Scale = Size)]
     static void Glint(Canvas canvas) => canvas.Fill(Star(0, 0, 46, 7, 4), White);
 
     [Json("1100046")]

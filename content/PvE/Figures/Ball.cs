@@ -1,4 +1,3 @@
-using Drawing.Movements;
 using Engine;
 using Textures.PropIcon;
 
@@ -53,8 +52,8 @@ static class Ball
     }
 
     /// If it harms, its edge is jagged.
-    [Layer("ball/orb", false)]
-    [Layer("ball/orb_bad", true)]
+    [PuppetPicture("ball/orb", false)]
+    [PuppetPicture("ball/orb_bad", true)]
     static void Orb(Canvas canvas, bool harms)
     {
         var color = Halos.Color(harms);
@@ -65,13 +64,13 @@ static class Ball
         canvas.Fill(Circle(6, 8, 52), White, .6);
     }
 
-    [Layer("ball/aid")]
+    [PuppetPicture("ball/aid")]
     static void FirstAid(Canvas canvas) => BehindGlass(canvas, Medicine.FirstAid);
 
-    [Layer("ball/pepper")]
+    [PuppetPicture("ball/pepper")]
     static void Pepper(Canvas canvas) => BehindGlass(canvas, Tricks.PepperPot);
 
-    [Layer("ball/bomb")]
+    [PuppetPicture("ball/bomb")]
     static void Bomb(Canvas canvas) => BehindGlass(canvas, Bombs.Heartbreaker);
 
     static void BehindGlass(Canvas canvas, Action<Canvas> thing)
@@ -82,7 +81,7 @@ static class Ball
     }
 
     /// A spark that flies around the ball.
-    [Layer("ball/mote")]
+    [PuppetPicture("ball/mote")]
     static void Mote(Canvas canvas)
     {
         canvas.Shine(0, 0, 30, Gold);
@@ -90,7 +89,7 @@ static class Ball
     }
 
     /// It spreads when the ball bursts.
-    [Layer("ball/ring")]
+    [PuppetPicture("ball/ring")]
     static void Ring(Canvas canvas)
     {
         canvas.Stroke(Circle(0, 0, 84), "#FFD98A", 12, .9);

@@ -5,10 +5,10 @@ static partial class Barrier
 {
     const string Black = "#3A3474";
 
-    [Layer("barrier/board")]
+    [PuppetPicture("barrier/board")]
     static void Board(Canvas canvas) => canvas.Glossy(Whole, Cream, shadow: 9, inside: () => Stripes(canvas));
 
-    [Layer("barrier/board_1")]
+    [PuppetPicture("barrier/board_1")]
     static void CrackedBoard(Canvas canvas)
     {
         canvas.Glossy(Whole, Cream, shadow: 9, inside: Cracks);
@@ -21,7 +21,7 @@ static partial class Barrier
         }
     }
 
-    [Layer("barrier/board_2")]
+    [PuppetPicture("barrier/board_2")]
     static void BrokenBoard(Canvas canvas)
     {
         var left = Corners((-150, -27, 9), (-8, -27), (-22, -8), (-2, 4), (-18, 27), (-150, 27, 9));
@@ -50,7 +50,7 @@ static partial class Barrier
         canvas.Stroke(Arc(x, y, 13, 290, 420), Light, 3, .7);
     }
 
-    [Layer("barrier/legs")]
+    [PuppetPicture("barrier/legs")]
     static void Legs(Canvas canvas)
     {
         foreach (var side in (int[])[-1, 1])
@@ -60,14 +60,14 @@ static partial class Barrier
         }
     }
 
-    [Layer("barrier/lamp")]
+    [PuppetPicture("barrier/lamp")]
     static void Lamp(Canvas canvas)
     {
         canvas.Shine(0, -20, 70, Flame, .75);
         Lamp(canvas, "#FFB04A");
     }
 
-    [Layer("barrier/lamp_off")]
+    [PuppetPicture("barrier/lamp_off")]
     static void DarkLamp(Canvas canvas) => Lamp(canvas, "#9A6A4A");
 
     static void Lamp(Canvas canvas, string glass)

@@ -6,7 +6,7 @@ static partial class Duck
     const string Yellow = "#FFCF4A",
         Bill = "#F2883A";
 
-    [Layer("duck/body")]
+    [PuppetPicture("duck/body")]
     static void Body(Canvas canvas)
     {
         canvas.Glossy(Oval(0, 0, 78, 70), Paint.Soft(Yellow, Amber), shadow: 14);
@@ -14,7 +14,7 @@ static partial class Duck
             canvas.Inked(Oval(0, 8, size, size * .95), color);
     }
 
-    [Layer("duck/head")]
+    [PuppetPicture("duck/head")]
     static void Head(Canvas canvas)
     {
         Face(canvas, chin: 36);
@@ -22,7 +22,7 @@ static partial class Duck
             canvas.Eyes(25, 15, (0, 2));
     }
 
-    [Layer("duck/head_hit")]
+    [PuppetPicture("duck/head_hit")]
     static void HurtHead(Canvas canvas)
     {
         Face(canvas, chin: 52);
@@ -38,8 +38,8 @@ static partial class Duck
         canvas.Stroke(Curve((-30, 19), (0, 25), (30, 19)), Ink, 5);
     }
 
-    [Layer("duck/wing_l", true)]
-    [Layer("duck/wing_r", false)]
+    [PuppetPicture("duck/wing_l", true)]
+    [PuppetPicture("duck/wing_r", false)]
     static void Wing(Canvas canvas, bool left)
     {
         using var side = canvas.At(0, 0, mirrored: !left);
@@ -48,7 +48,7 @@ static partial class Duck
         canvas.Glossy(Feathers, "#FFDF80", shadow: 8);
     }
 
-    [Layer("duck/feet")]
+    [PuppetPicture("duck/feet")]
     static void Feet(Canvas canvas)
     {
         foreach (var foot in Both(Corners((24, -8, 4), (44, 18, 6), (30, 22, 4), (22, 16, 4), (12, 22, 4), (6, 14, 6))))
@@ -56,7 +56,7 @@ static partial class Duck
     }
 
     /// The prize for a hit. Pages show it, too.
-    [Layer("duck/hat")]
+    [PuppetPicture("duck/hat")]
     static void Hat(Canvas canvas)
     {
         using (canvas.At(0, 14.5))
@@ -64,7 +64,7 @@ static partial class Duck
     }
 
     /// Some ducks wear a top hat over it.
-    [Layer("duck/hats")]
+    [PuppetPicture("duck/hats")]
     static void TwoHats(Canvas canvas)
     {
         Hat(canvas);
@@ -95,6 +95,6 @@ static partial class Duck
     }
 
     /// The bang of a hit.
-    [Layer("duck/pow")]
+    [PuppetPicture("duck/pow")]
     static void Bang(Canvas canvas) => canvas.Flames(Star(0, 0, 150, 82, 11), Star(0, 0, 118, 65, 11), Star(0, 0, 74, 41, 11));
 }

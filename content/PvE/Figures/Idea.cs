@@ -5,15 +5,15 @@ namespace PvE.Figures;
 /// The light bulb that comes close and blinds the player.
 static partial class Idea
 {
-    [Layer("idea/wing_l", true)]
-    [Layer("idea/wing_r", false)]
+    [PuppetPicture("idea/wing_l", true)]
+    [PuppetPicture("idea/wing_r", false)]
     static void Wing(Canvas canvas, bool left)
     {
         using (canvas.At(0, 0, scale: .9, mirrored: !left))
             canvas.Wing();
     }
 
-    [Layer("idea/bulb")]
+    [PuppetPicture("idea/bulb")]
     static void Bulb(Canvas canvas)
     {
         Blind(canvas);
@@ -21,7 +21,7 @@ static partial class Idea
             canvas.Eyes(26, 20, (0, 4), anger: .25);
     }
 
-    [Layer("idea/bulb_hit")]
+    [PuppetPicture("idea/bulb_hit")]
     static void HurtBulb(Canvas canvas)
     {
         Blind(canvas);

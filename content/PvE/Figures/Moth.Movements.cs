@@ -1,5 +1,3 @@
-using Drawing.Movements;
-
 namespace PvE.Figures;
 
 static partial class Moth

@@ -6,8 +6,8 @@ static partial class Moth
     const string Fur = "#8F6FB0",
         Eye = "#FFF6C8";
 
-    [Layer("moth/wing_l", true)]
-    [Layer("moth/wing_r", false)]
+    [PuppetPicture("moth/wing_l", true)]
+    [PuppetPicture("moth/wing_r", false)]
     static void Wing(Canvas canvas, bool left)
     {
         using var side = canvas.At(0, 0, mirrored: !left);
@@ -26,7 +26,7 @@ static partial class Moth
         }
     }
 
-    [Layer("moth/body")]
+    [PuppetPicture("moth/body")]
     static void Body(Canvas canvas)
     {
         Blind(canvas);
@@ -34,7 +34,7 @@ static partial class Moth
             canvas.Eyes(21, 17, (0, 4), Eye, anger: .3);
     }
 
-    [Layer("moth/body_hit")]
+    [PuppetPicture("moth/body_hit")]
     static void HurtBody(Canvas canvas)
     {
         Blind(canvas);
@@ -60,7 +60,7 @@ static partial class Moth
     }
 
     /// It hangs below the body, and its fuse burns.
-    [Layer("moth/bomb", Frames = 2)]
+    [PuppetPicture("moth/bomb", Frames = 2)]
     static void Bomb(Canvas canvas, int frame)
     {
         canvas.Cord(Curve((0, -26), (10, -44), (26, -46)), "#F7D9A8", 4);
@@ -69,8 +69,8 @@ static partial class Moth
         canvas.Glossy(Circle(0, 0, 34), "#3A3474", shadow: 9);
     }
 
-    [Layer("moth/blast1", 9, 70)]
-    [Layer("moth/blast2", 11, 118)]
+    [PuppetPicture("moth/blast1", 9, 70)]
+    [PuppetPicture("moth/blast2", 11, 118)]
     static void Blast(Canvas canvas, int spikes, int length)
     {
         var flames = Burst(length * .55, Spikes(spikes, length, .62, 0, chance: spikes));

@@ -1,5 +1,3 @@
-using Drawing.Movements;
-
 namespace PvE.Figures;
 
 /// The cloud that figures leave for a moment.
@@ -18,13 +16,13 @@ static class Puffs
         figure.Fades("puff", $"{at + .17}: 1; {end}: 0");
     }
 
-    [Layer("puff1")]
+    [PuppetPicture("puff1")]
     static void Hot(Canvas canvas) => canvas.Cloud(Cloud(46), dark: "#FFB35C", color: "#FFD98A", bright: Spark);
 
-    [Layer("puff2")]
+    [PuppetPicture("puff2")]
     static void Thick(Canvas canvas) => canvas.Cloud(Cloud(70, .9));
 
-    [Layer("puff3")]
+    [PuppetPicture("puff3")]
     static void Torn(Canvas canvas) => canvas.Cloud(Ring(84, .62));
 
     static Puff[] Cloud(double radius, double size = 1) => [.. Ring(radius, size), (0, 0, radius * .6)];

@@ -1,4 +1,3 @@
-using Drawing.Movements;
 using Textures.PropIcon;
 
 namespace PvE.Figures;
@@ -43,6 +42,6 @@ static class Snail
         snail.LeavesACloud(.45);
     }
 
-    [Layer("snail/snail")]
+    [PuppetPicture("snail/snail")]
     static void Whole(Canvas canvas) => Tricks.Snail(canvas);
 }

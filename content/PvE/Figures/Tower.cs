@@ -5,7 +5,7 @@ static partial class Tower
 {
     const string Opening = "#2A2358";
 
-    [Layer("tower/stand")]
+    [PuppetPicture("tower/stand")]
     static void Stand(Canvas canvas)
     {
         canvas.Glossy(Box(-92, -16, 92, 14).Soft(8), "#3A3474", shadow: 6);
@@ -14,7 +14,7 @@ static partial class Tower
         canvas.Glossy(Box(-58, -218, 58, -88).Soft(12), Opening, shadow: 0, light: .25);
     }
 
-    [Layer("tower/stand_1")]
+    [PuppetPicture("tower/stand_1")]
     static void CrackedStand(Canvas canvas)
     {
         Stand(canvas);
@@ -22,7 +22,7 @@ static partial class Tower
     }
 
     /// With holes, and a board that is nailed over one of them.
-    [Layer("tower/stand_2")]
+    [PuppetPicture("tower/stand_2")]
     static void BrokenStand(Canvas canvas)
     {
         CrackedStand(canvas);
@@ -31,7 +31,7 @@ static partial class Tower
         canvas.Glossy(Box(6, -62, 70, -38).Soft(4), "#D99A5E", 5, shadow: 4);
     }
 
-    [Layer("tower/heart")]
+    [PuppetPicture("tower/heart")]
     static void Medicine(Canvas canvas)
     {
         canvas.Shine(0, 0, 74, "#FF7A6A", .5);
@@ -40,8 +40,8 @@ static partial class Tower
     }
 
     /// The outer edge is at 0, 0, so that the door becomes narrow when it opens.
-    [Layer("tower/door_l", true, Line = 0)]
-    [Layer("tower/door_r", false, Line = 0)]
+    [PuppetPicture("tower/door_l", true, Line = 0)]
+    [PuppetPicture("tower/door_r", false, Line = 0)]
     static void Door(Canvas canvas, bool left)
     {
         using var side = canvas.At(0, 0, mirrored: !left);
@@ -51,7 +51,7 @@ static partial class Tower
         void Slats() => canvas.Stroke("M-4,-42 H70 M-4,-16 H70 M-4,10 H70 M-4,36 H70", "#2F6F70", 5, .8);
     }
 
-    [Layer("tower/roof")]
+    [PuppetPicture("tower/roof")]
     static void Roof(Canvas canvas)
     {
         canvas.Glossy(Corners((-112, 22), (-86, -28), (86, -28), (112, 22)).Soft(10), Cream, shadow: 9, inside: Stripes);
@@ -66,7 +66,7 @@ static partial class Tower
     }
 
     /// It spreads when the stand heals somebody.
-    [Layer("tower/wave")]
+    [PuppetPicture("tower/wave")]
     static void Wave(Canvas canvas)
     {
         canvas.Stroke(Circle(0, 0, 110), "#FF9A8A", 14, .7);

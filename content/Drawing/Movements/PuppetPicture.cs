@@ -1,11 +1,11 @@
-namespace Drawing;
+namespace Drawing.Movements;
 
-/// Marks a method that draws a part of a drone or of another small figure, which moves it. The picture is as large as what is
-/// drawn, and 0, 0 is in its middle: the joint on which the part hangs.
-public sealed class LayerAttribute : SpriteAttribute
+/// Marks a method that draws a part of a puppet. The picture is as large as what is drawn, and 0, 0 is in its middle: the joint
+/// on which the part hangs.
+public sealed class PuppetPictureAttribute : SpriteAttribute
 {
-    public LayerAttribute(string name, params object[] values)
-        : base(name, 0, 0, values) => Scale = .56; // such figures are drawn as large as icons
+    public PuppetPictureAttribute(string name, params object[] values)
+        : base(name, 0, 0, values) => Scale = .56; // puppets are drawn as large as icons
 
     protected override Recipe Picture(string name, Action<Canvas>[] all, Action<Canvas> frame)
     {
