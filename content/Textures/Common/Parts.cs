@@ -32,7 +32,7 @@ static class Parts
         canvas.Fill(shape, Face(shape, light, deep, stretched));
         canvas.Edge(shape, -line / 2 - 4, -line / 2 - 4, Shade, .6);
         if (shine > 0)
-            canvas.Shine(shape, line / 2, shine);
+            canvas.Gleam(shape, line / 2, shine);
         canvas.Edge(shape, line / 2 + 2, line / 2 + 2, Light, bright);
         canvas.Stroke(shape, Ink, line);
     }
@@ -53,7 +53,7 @@ static class Parts
     }
 
     /// The light along a surface's upper edge. At the right it's divided by two slanted lines.
-    static void Shine(this Canvas canvas, Shape shape, double below, double height)
+    static void Gleam(this Canvas canvas, Shape shape, double below, double height)
     {
         var box = shape.Bounds;
         double top = box.Top + below,

@@ -8,13 +8,13 @@ static class Adverts
 
     [Part("loading_01_adverts_1")]
     static void First(Canvas canvas) =>
-        Row(canvas, (Red, LuckyStar), (Teal, ShopSigns.FishSign), (Amber, ShopSigns.UmbrellaSign), (Steel, Cup));
+        Row(canvas, (Red, LuckyStar), (Teal, Signs.FishSign), (Amber, Signs.UmbrellaSign), (Steel, Cup));
 
     [Part("loading_01_adverts_2")]
     static void Second(Canvas canvas) => Row(canvas, (Teal, Hat), (Steel, Key), (Red, CatsHead), (Amber, Boot));
 
     [Part("loading_01_adverts_3")]
-    static void Third(Canvas canvas) => Row(canvas, (Amber, Cup), (Red, Boot), (Steel, ShopSigns.FishSign), (Teal, CatsHead));
+    static void Third(Canvas canvas) => Row(canvas, (Amber, Cup), (Red, Boot), (Steel, Signs.FishSign), (Teal, CatsHead));
 
     static void Row(Canvas canvas, params (string Color, Action<Canvas> Draw)[] adverts)
     {

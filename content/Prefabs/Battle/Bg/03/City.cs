@@ -103,10 +103,10 @@ static class City
     static void WaterTower(Canvas canvas)
     {
         const string Wood = "#6A4A92",
-            Steel = "#3A2C70";
-        canvas.Stroke("M-130,0 L-100,-500 M130,0 L100,-500 M0,0 V-500 M-120,-160 L110,-330 M120,-160 L-110,-330", Steel, 6);
+            Iron = "#3A2C70";
+        canvas.Stroke("M-130,0 L-100,-500 M130,0 L100,-500 M0,0 V-500 M-120,-160 L110,-330 M120,-160 L-110,-330", Iron, 6);
         canvas.Fill(Box(-150, -800, 150, -500), Across(1, 0, (0, Lit(Wood, .25)), (.45, Wood), (1, Dim(Wood, .5))));
-        canvas.Stroke("M-100,-500 V-800 M-50,-500 V-800 M0,-500 V-800 M50,-500 V-800 M100,-500 V-800", Steel, 2, .5);
+        canvas.Stroke("M-100,-500 V-800 M-50,-500 V-800 M0,-500 V-800 M50,-500 V-800 M100,-500 V-800", Iron, 2, .5);
         canvas.Stroke("M-150,-560 H150 M-150,-660 H150 M-150,-760 H150", "#2A2258", 3, .7);
         canvas.Fill("M-170,-800 L0,-900 L170,-800 Z", Across(1, 0, Lit(Wood, .1), Dim(Wood, .6)));
     }

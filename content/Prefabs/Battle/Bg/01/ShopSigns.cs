@@ -1,10 +1,9 @@
-namespace Drawing.Motifs;
+namespace Prefabs.Battle.Bg;
 
-/// The signs of shops. They are measured in centimetres, with 0, 0 in their middle.
-public static class ShopSigns
+/// The signs of the shops in this street. They are measured in centimetres, with 0, 0 in their middle. Others that are also seen
+/// elsewhere are in Drawing/Motifs/Signs.cs.
+static class ShopSigns
 {
-    const string Cream = "#FFE0B0";
-
     /// A board with rounded corners, which is fixed at its right or left side. -1 is left.
     public static void SignBoard(this Canvas canvas, double width, double height, int fixedAt, Color color, Color rim)
     {
@@ -43,17 +42,5 @@ public static class ShopSigns
         canvas.Inked(Star(0, 4, 46, 20.7), "#FFD36B", 3);
         canvas.Fill("M0,-42 L10,-10 L0,4 Z M44,-10 L14,-6 L0,4 Z", "#FFF3C0");
         canvas.Fill(Together(StarBulbs.Select(bulb => Circle(bulb.X, bulb.Y, 4))), "#FFF3C0");
-    }
-
-    public static void FishSign(this Canvas canvas)
-    {
-        canvas.Inked("M-44,0 C-24,-30 14,-28 28,-4 L48,-20 V22 L28,6 C14,30 -24,28 -44,0 Z", Cream, 2.5);
-        canvas.Fill(Circle(-24, -4, 4), Ink);
-    }
-
-    public static void UmbrellaSign(this Canvas canvas)
-    {
-        canvas.Inked("M-44,4 C-40,-44 40,-44 44,4 Q33,-8 22,4 Q11,-8 0,4 Q-11,-8 -22,4 Q-33,-8 -44,4 Z", Cream, 2.5);
-        canvas.Stroke("M0,0 V34 Q0,44 10,44 T20,34", Cream, 5);
     }
 }
