@@ -71,7 +71,7 @@ static class NewClothes
         figure.Steps(0.38, 0.68, 0.98, 1.28);
     }
 
-    /// A new skin: the figure hops and strikes a pose.
+    /// A new skin: the figure hops, lands after 0.6 seconds, and strikes a pose.
     [GunUp("final/change/side_1", 1.7)]
     static void StrikesAPose(MovingFigure figure)
     {

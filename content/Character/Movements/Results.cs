@@ -5,7 +5,7 @@ namespace Character;
 /// How the figure takes victories, defeats and new levels.
 static class Results
 {
-    /// A new level: the figure crouches and leaps with both fists up.
+    /// A new level: the figure crouches, leaps after 0.4 seconds, lands after 0.8, and stands there with both fists up.
     [GunUp("final/levelup/side_1", 1.8)]
     static void Leaps(MovingFigure figure)
     {
