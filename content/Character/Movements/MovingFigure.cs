@@ -51,4 +51,7 @@ sealed partial class MovingFigure(double seconds) : Movement(seconds)
 
     /// A foot comes down at each of these times, and the player hears it.
     public void Steps(params double[] times) => Tells("walk_step", times);
+
+    protected override bool Has(string name) =>
+        Skeleton.Bones.Any(bone => bone.Name == name) || Skeleton.Slots.Any(slot => slot.Name == name);
 }

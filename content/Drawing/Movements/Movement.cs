@@ -63,8 +63,18 @@ public class Movement(double seconds)
                 row[0] = (double)row[0] + seconds;
     }
 
+    /// Whether the figure has a bone or a slot with this name.
+    protected virtual bool Has(string name) => true;
+
+    void Check(string name)
+    {
+        if (!Has(name))
+            throw new ArgumentException($"the figure has no {name}");
+    }
+
     void Write(string slot, string channel, IEnumerable<object[]> rows)
     {
+        Check(slot);
         if (!_slots.TryGetValue(slot, out var channels))
             _slots[slot] = channels = [];
         channels[channel] = [.. rows];
@@ -73,6 +83,7 @@ public class Movement(double seconds)
     /// If the bone has a pose already, the keys are added to it.
     internal void Write(string bone, string channel, Keys keys, double[] rest)
     {
+        Check(bone);
         if (!_bones.TryGetValue(bone, out var channels))
             _bones[bone] = channels = [];
         if (channels.TryGetValue(channel, out var pose))

@@ -2,8 +2,8 @@ using System.Diagnostics;
 
 namespace Drawing.Movements;
 
-/// A part of a puppet, whose joint is so far to the right and up from the joint `on` which it hangs. It shows the picture with
-/// its own name, if `picture` doesn't name another one. With `Puppet.Nothing` it shows nothing until a movement names a picture.
+/// A part of a puppet. Its joint is at `right` and `up`, seen from the joint of the part `on` which it hangs. It shows the picture
+/// that has its name, if `picture` doesn't name another one. With `Puppet.Nothing` it's hidden until a movement names a picture.
 public sealed record PuppetPart(string Name, double Right, double Up, string? Picture = null, string On = Puppet.Whole)
 {
     public string Picture { get; } = Picture ?? Name;
@@ -60,27 +60,22 @@ public sealed class Puppet(string name, params PuppetPart[] parts)
                 })
             ),
             Slots = parts.Select(part => new { part.Name, Bone = part.Name }),
-            Skins = _skins.ToDictionary(skin => skin.Key, skin => new { From = name, Slots = PicturesIn(skin.Value) }),
+            Skins = _skins.ToDictionary(skin => skin.Key, skin => Skin(skin.Value)),
             Animations = _movements.ToDictionary(movement => movement.Key, movement => movement.Value.ToJson()),
         };
 
-    /// The pictures of each part by the names that movements use. All lie with their middles on the joints.
-    Dictionary<string, Dictionary<string, object[]>> PicturesIn(Dictionary<string, string> skin)
+    object Skin(Dictionary<string, string> instead) =>
+        new { From = name, Slots = parts.ToDictionary(part => part.Name, part => PicturesOf(part, instead)) };
+
+    /// What a part can show: its own picture, and all that movements name. They lie with their middles on the joint.
+    Dictionary<string, object[]> PicturesOf(PuppetPart part, Dictionary<string, string> instead)
     {
-        return parts.ToDictionary(
-            part => part.Name,
-            part => PicturesOf(part).ToDictionary(one => one.Name, one => Place(one.Picture))
-        );
+        var named = _movements.Values.SelectMany(movement => movement.PicturesIn(part.Name)).Distinct();
+        var pictures = named.Where(picture => picture != Nothing).ToDictionary(picture => picture, Place);
+        if (part.Picture != Nothing)
+            pictures[part.Name] = Place(part.Picture);
+        return pictures;
 
-        IEnumerable<(string Name, string Picture)> PicturesOf(PuppetPart part) =>
-            _movements
-                .Values.SelectMany(movement => movement.PicturesIn(part.Name))
-                .Distinct()
-                .Select(picture => (picture, picture))
-                .Prepend((part.Name, part.Picture))
-                .DistinctBy(picture => picture.Item1)
-                .Where(picture => picture.Item2 != Nothing);
-
-        object[] Place(string picture) => [0, 0, 0, skin.GetValueOrDefault(picture, picture)];
+        object[] Place(string picture) => [0, 0, 0, instead.GetValueOrDefault(picture, picture)];
     }
 }

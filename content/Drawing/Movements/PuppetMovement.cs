@@ -10,6 +10,8 @@ public sealed class PuppetMovement(Puppet puppet, double seconds) : Movement(sec
 
     public MovingPart Whole => Part(Puppet.Whole);
 
+    protected override bool Has(string name) => name is Puppet.Whole or Puppet.Ground || Parts.Any(part => part.Name == name);
+
     /// Shows these pictures again and again, each for so many seconds.
     public void Repeats(string part, double every, params string[] pictures)
     {

@@ -1,7 +1,7 @@
 namespace Drawing.Movements;
 
-/// Marks a method that draws a part of a puppet. The picture is as large as what is drawn, and 0, 0 is in its middle: the joint
-/// on which the part hangs.
+/// Marks a method that draws a part of a puppet, such as the arm of a drone. 0, 0 is the joint on which the part hangs. The
+/// picture has the joint in its middle, and is as large as what is drawn.
 public sealed class PuppetPictureAttribute : SpriteAttribute
 {
     public PuppetPictureAttribute(string name, params object[] values)

@@ -11,7 +11,7 @@ static class Avenger
     [PuppetPicture("1100049/ball", Frames = 3)]
     static void Ball(Canvas canvas, int frame)
     {
-        canvas.BlindMirrorBall(Parts.Seen, firstMirror: -92 + 8 * frame);
+        canvas.BlindMirrorBall(Machines.Seen, firstMirror: -92 + 8 * frame);
         canvas.Glossy(Oval(0, -95, 25, 9).Deep(0, 18), Gold, shadow: 5);
     }
 
@@ -55,5 +55,5 @@ static class Avenger
             canvas.CrossedEyes(x, 12, Pink, 9);
     }
 
-    static Corner OnBall(double turn, double lift) => MirrorBalls.OnBall(Parts.Seen, turn, lift);
+    static Corner OnBall(double turn, double lift) => MirrorBalls.OnBall(Machines.Seen, turn, lift);
 }

@@ -1,7 +1,7 @@
 namespace FX.Drones;
 
 /// The drone with one eye and one long barrel.
-static class Sniper
+static partial class Sniper
 {
     const double Size = .72;
 
@@ -25,7 +25,7 @@ static class Sniper
         canvas.Fill(Circle(-5, -5, 4.5), White);
     }
 
-    /// The upper lid. It's lower while the drone aims. `edge` is where it ends.
+    /// The upper lid. It has no outline of its own, because it lies on the eye. `edge` is where it ends: lower while the drone aims.
     [PuppetPicture("1100046/lid", 2, Scale = Size, Line = 0)]
     [PuppetPicture("1100046/lid_low", 17, Scale = Size, Line = 0)]
     static void Lid(Canvas canvas, int edge)
@@ -57,41 +57,4 @@ static class Sniper
     /// Its eye flashes before it fires.
     [PuppetPicture("1100046/glint", Scale = Size)]
     static void Glint(Canvas canvas) => canvas.Fill(Star(0, 0, 46, 7, 4), White);
-
-    [Json("1100046")]
-    static object Figure() =>
-        new Puppet(
-            "1100046",
-            new("body", 0, 0),
-            new("iris", 0, -4),
-            new("eyelid", 0, 4, "lid"),
-            new("barrel", 0, -49),
-            new("fan", 0, 62, "fan1"),
-            new("glimmer", -9, 14, Puppet.Nothing),
-            new("muzzle", 0, -50, Puppet.Nothing)
-        )
-        {
-            Always = drone => drone.Repeats("fan", .04, "fan1", "fan2", "fan3"),
-        }
-            .Flies(ShutsItsEye)
-            .Moves("idle", 1.6, Flight.Hovers, loops: true)
-            .Moves("attack", .4, AimsAndFires)
-            .ToJson();
-
-    static void ShutsItsEye(PuppetMovement drone)
-    {
-        drone.Shows("eyelid", "eye_hit");
-        drone.Shows("iris", Puppet.Nothing);
-    }
-
-    static void AimsAndFires(PuppetMovement drone)
-    {
-        drone.Shows("eyelid", "lid_low");
-        drone.Shows("glimmer", "0: glint; 0.14: none");
-        drone.Part("glimmer").Grows("0: 0.3; 0.14: 1.2 out");
-        drone.Part("glimmer").Turns("0.14: 60 line");
-        drone.Fires("barrel", "muzzle", at: .16);
-        drone.Whole.Rises("0.15: 0; 0.2: 10 out; 0.4: 0");
-        drone.Whole.Grows("0.15: 1; 0.2: 0.92 out; 0.4: 1");
-    }
 }

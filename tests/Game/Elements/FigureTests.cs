@@ -30,7 +30,9 @@ public class FigureTests
     [Theory]
     [InlineData("duck", "idle move move_left move_right attack hit_head hit_body destroy", "normal")]
     [InlineData("moth", "idle move hit_body destroy explode", "normal")]
-    [InlineData("ball", "idle destroy", "normal")]
+    [InlineData("idea", "idle move hit_body destroy explode", "normal")]
+    [InlineData("snail", "idle move move_left move_right attack hit_head hit_body destroy", "normal")]
+    [InlineData("ball", "idle destroy", "normal pepper bomb")]
     [InlineData("barrier", "idle hit_body destroy", "normal damaged_1 damaged_2")]
     [InlineData("tower", "idle_open idle_close open close attack hit_body close_hit destroy close_destroy", "normal damaged_1 damaged_2")]
     public void FiguresOfTheRangeHaveWhatTheirViewsPlay(string name, string movements, string skins)

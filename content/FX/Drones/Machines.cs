@@ -4,7 +4,7 @@ namespace FX.Drones;
 
 /// What the flying drones are made of. They look like their icons (Textures/DroneIcon), but they are seen from the front and
 /// a little from above.
-static class Parts
+static class Machines
 {
     static readonly (double Sin, double Cos) s_tilt = Math.SinCos(15 * Math.PI / 180);
 
