@@ -1,9 +1,6 @@
 using System.Text.Json;
 
-/// <summary>
-/// The authors' files, and those that their programs have made (tools/Art), as if both lay in the same folder. Folders named src are left out,
-/// because only authors need them.
-/// </summary>
+/// <summary>The authors' files, and those that their programs have made (tools/Art), as if both lay in the same folder.</summary>
 sealed class ContentFolder(string root, string? made = null)
 {
     readonly string[] m_Folders = [.. ((string?[])[root, made]).OfType<string>().Select(Path.GetFullPath)];
@@ -15,7 +12,7 @@ sealed class ContentFolder(string root, string? made = null)
     public IEnumerable<string> Files(string ending) =>
         m_Folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*" + ending, SearchOption.AllDirectories)
                 .Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')))
-            .Where(file => !file.Contains("/src/") && file.EndsWith(ending, StringComparison.Ordinal))
+            .Where(file => file.EndsWith(ending, StringComparison.Ordinal))
             .Distinct().Order(StringComparer.Ordinal);
 
     public string FullPath(string file) =>
