@@ -18,17 +18,16 @@ public class PictureAttribute(string name, int width, int height, params object[
     /// draw several pictures, or prepare the canvas.
     public virtual IEnumerable<Recipe> Recipes(Draw draw) => [Recipe(name, canvas => draw(canvas, values))];
 
-    protected Recipe Recipe(string name, Action<Canvas> draw) =>
-        new(
-            name,
-            width,
-            height,
-            canvas =>
-            {
-                using (canvas.At((1 - Scale) / 2 * width, (1 - Scale) / 2 * height, scale: Scale))
-                    draw(canvas);
-            }
-        );
+    protected Recipe Recipe(string name, Action<Canvas> draw)
+    {
+        return new(name, width, height, Scaled);
+
+        void Scaled(Canvas canvas)
+        {
+            using (canvas.At((1 - Scale) / 2 * width, (1 - Scale) / 2 * height, scale: Scale))
+                draw(canvas);
+        }
+    }
 }
 
 /// Calls the marked method with the values that are written in its attribute.

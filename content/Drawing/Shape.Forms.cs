@@ -40,21 +40,16 @@ public partial class Shape
     public static Polygon Tapering(double width, params Corner[] points)
     {
         var last = points.Length - 1;
-        var sides = points.Select(
-            (point, i) =>
-            {
-                Corner before = points[Math.Max(0, i - 1)],
-                    after = points[Math.Min(last, i + 1)];
-                double x = after.X - before.X,
-                    y = after.Y - before.Y;
-                var half = width * Math.Pow(1 - (double)i / last, .8) / Math.Sqrt(x * x + y * y);
-                return (
-                    Left: new Corner(point.X - y * half, point.Y + x * half),
-                    Right: new Corner(point.X + y * half, point.Y - x * half)
-                );
-            }
-        );
-        return new([.. sides.Select(side => side.Left), .. sides.Select(side => side.Right).Reverse()]);
+        Corner[] left = [.. points.Select((_, i) => Side(i, -1))],
+            right = [.. points.Select((_, i) => Side(i, 1))];
+        return new([.. left, .. right.Reverse()]);
+
+        Corner Side(int i, int side)
+        {
+            var (x, y) = points[Math.Max(0, i - 1)].Direction(points[Math.Min(last, i + 1)]);
+            var half = side * width * Math.Pow(1 - (double)i / last, .8);
+            return (points[i].X + y * half, points[i].Y - x * half);
+        }
     }
 
     /// The polygon with these corners. Each is (x, y), or (x, y, radius) if it's rounded.
