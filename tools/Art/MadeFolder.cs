@@ -8,6 +8,7 @@ sealed class MadeFolder : IDisposable
     readonly IDisposable m_Turn;
     readonly ILookup<string, string> m_Old;
     readonly SortedDictionary<string, string> m_DigestOf = new(StringComparer.Ordinal);
+    readonly HashSet<string> m_Wrong = [];
 
     public MadeFolder(string folder)
     {
@@ -43,15 +44,19 @@ sealed class MadeFolder : IDisposable
         Keep(path, digest);
     }
 
+    /// <summary>Says that this code has a mistake. The next run then makes all of its files again, and so finds the mistake again.</summary>
+    public void Reject(string digest)
+    {
+        lock (m_Wrong) m_Wrong.Add(digest);
+    }
+
     /// <summary>Deletes what no program makes any longer. After a mistake everything stays, because the file of that program may be missing.</summary>
     public void Complete(bool afterMistake)
     {
-        if (afterMistake)
-            foreach (var files in m_Old)
-                foreach (string path in files) m_DigestOf.TryAdd(path, files.Key);
-        foreach (string file in Directory.EnumerateFiles(m_Folder, "*", SearchOption.AllDirectories))
-            if (!m_DigestOf.ContainsKey(Path.GetRelativePath(m_Folder, file).Replace('\\', '/'))) File.Delete(file);
-        string[] list = [.. m_DigestOf.Select(made => $"{made.Value} {made.Key}")];
+        if (!afterMistake)
+            foreach (string file in Directory.EnumerateFiles(m_Folder, "*", SearchOption.AllDirectories))
+                if (!m_DigestOf.ContainsKey(Path.GetRelativePath(m_Folder, file).Replace('\\', '/'))) File.Delete(file);
+        string[] list = [.. from made in m_DigestOf where !m_Wrong.Contains(made.Value) select $"{made.Value} {made.Key}"];
         if (!File.Exists(m_List) || !File.ReadAllLines(m_List).SequenceEqual(list)) File.WriteAllLines(m_List, list);
     }
 

@@ -21,10 +21,17 @@ sealed class Programs(MadeFolder made)
     ];
 
     readonly CodeDigests m_Digests = new();
-    readonly ConcurrentBag<string> m_Errors = [], m_Consequences = [];
+    readonly ConcurrentBag<Mistake> m_Mistakes = [], m_Consequences = [];
 
     /// <summary>The authors' mistakes, written like those that the compiler finds. What only follows from another mistake is left out.</summary>
-    public IEnumerable<string> Errors => (m_Errors.IsEmpty ? m_Consequences : m_Errors).Order(StringComparer.Ordinal);
+    public IEnumerable<string> Errors => (m_Mistakes.IsEmpty ? m_Consequences : m_Mistakes)
+        .GroupBy(mistake => (mistake.Line, mistake.What), mistake => mistake.Path)   // one wrong colour can spoil many pictures
+        .Select(same => $"{same.Key.Line}: error ART: {same.Min(StringComparer.Ordinal)}{(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")}: {same.Key.What}")
+        .Order(StringComparer.Ordinal);
+
+    /// <param name="Line">The source file, with the line in brackets.</param>
+    /// <param name="Path">The file that couldn't be made.</param>
+    sealed record Mistake(string Line, string Path, string What);
 
     /// <summary>A file that a method makes, or has already made: then there is nothing to do.</summary>
     sealed record Job(string Path, MethodInfo Method, string Digest, Func<byte[]>? Make);
@@ -40,6 +47,7 @@ sealed class Programs(MadeFolder made)
         {
             if (job.Make == null) made.Keep(job.Path, job.Digest);
             else if (Try(job.Method, job.Path, job.Make) is { } bytes) made.Write(job.Path, job.Digest, bytes);
+            else made.Reject(job.Digest);
         });
     }
 
@@ -56,10 +64,12 @@ sealed class Programs(MadeFolder made)
     /// <param name="jobs">All that make the same file. There should be only one.</param>
     void Check(Job[] jobs)
     {
-        var (path, method, _, make) = jobs[0];
+        var (path, method, digest, make) = jobs[0];
         foreach (var again in jobs.Skip(1)) Complain(again.Method, path, $"{method.DeclaringType}.{method.Name} makes this file, too");
         bool isNewPicture = make != null && path.EndsWith(Recording.Ending, StringComparison.Ordinal);
-        if (isNewPicture && !PicturePlan.Knows(path[..^Recording.Ending.Length])) Complain(method, path, PicturePlan.Missing);
+        if (!isNewPicture || PicturePlan.Knows(path[..^Recording.Ending.Length])) return;
+        Complain(method, path, PicturePlan.Missing);
+        made.Reject(digest);
     }
 
     T? Try<T>(MethodInfo method, string path, Func<T> run) where T : class
@@ -84,6 +94,6 @@ sealed class Programs(MadeFolder made)
     {
         string line = where == null ? SourceLine.Of(method) : $"{where.GetFileName()}({where.GetFileLineNumber()})";
         // A method that needs others fails because of their mistakes, too.
-        (MarkedMethods.UsedBy(method).Any() ? m_Consequences : m_Errors).Add($"{line}: error ART: {path}: {what}");
+        (MarkedMethods.UsedBy(method).Any() ? m_Consequences : m_Mistakes).Add(new(line, path, what));
     }
 }

@@ -6,14 +6,15 @@ public sealed class MadeFolderTests : IDisposable
 
     public void Dispose() => Directory.Delete(m_Folder, recursive: true);
 
-    /// <summary>Runs programs that make these files, each from the code with this digest. Those with "!" have a mistake.</summary>
+    /// <summary>Runs programs that make these files, each from the code with this digest. "!" behind it means that this file has a mistake.</summary>
     void Run(params (string File, string Digest)[] programs)
     {
         using var made = new MadeFolder(Path.Combine(m_Folder, "made"));
-        foreach (var (file, digest) in programs.Where(program => program.Digest != "!"))
-            if (made.Find(digest).Count > 0) made.Keep(file, digest);
+        foreach (var (file, digest) in programs)
+            if (digest.EndsWith('!')) made.Reject(digest[..^1]);
+            else if (made.Find(digest).Count > 0) made.Keep(file, digest);
             else made.Write(file, digest, [(byte)digest[0]]);
-        made.Complete(afterMistake: programs.Any(program => program.Digest == "!"));
+        made.Complete(afterMistake: programs.Any(program => program.Digest.EndsWith('!')));
     }
 
     string[] Made => [.. Directory.GetFiles(Path.Combine(m_Folder, "made")).Order().Select(file => Path.GetFileName(file) + File.ReadAllText(file))];
@@ -22,10 +23,20 @@ public sealed class MadeFolderTests : IDisposable
     public void AfterAMistakeTheOldFilesStayUntilItIsMended()
     {
         Run(("bell", "a"), ("book", "e"), ("door", "c"));
-        Run(("bell", "!"), ("book", "b"));
+        Run(("bell", "d!"), ("book", "b"));
         Assert.Equal(["bella", "bookb", "doorc"], Made);
         Run(("bell", "d"), ("book", "b"));
         Assert.Equal(["belld", "bookb"], Made);
+    }
+
+    /// <summary>One method can make several files, and perhaps only some of them have the mistake.</summary>
+    [Fact]
+    public void AllFilesOfAMethodAreMadeAgainAfterAMistakeInOneOfThem()
+    {
+        Run(("bell", "a"), ("horn", "a"));
+        Run(("bell", "b"), ("horn", "b!"));
+        Run(("bell", "a"), ("horn", "a"));
+        Assert.Equal(["bella", "horna"], Made);
     }
 
     /// <summary>When the game closes, it kills a run that it has started for a change.</summary>

@@ -13,12 +13,14 @@ public sealed class ProgramsTests : IDisposable
         using var made = new MadeFolder(Path.Combine(m_Folder, "made"));
         var programs = new Programs(made);
         programs.Run([type]);
+        made.Complete(afterMistake: programs.Errors.Any());
         return [.. programs.Errors];
     }
 
     [Theory]
     [InlineData(typeof(Textures.Common.Twice), "Again", "Textures/Common/bell", "First")]
     [InlineData(typeof(Textures.Common.WrongColour), "#12345", "Textures/Common/bell", "isn't a colour")]
+    [InlineData(typeof(Textures.Common.WrongForSome), "#12345", "Textures/Common/bell.picture and 1 more", "isn't a colour")]
     [InlineData(typeof(Textures.Common.WrongPath), "M0,0 K", "Textures/Common/bell", "isn't a path")]
     [InlineData(typeof(Textures.Common.WrongValues), "double size", "Textures/Common/bell", "(Canvas, Double), but gets (Canvas, String)")]
     [InlineData(typeof(Textures.Common.NotStatic), "Bell", "Textures/Common/bell", "static")]
@@ -34,6 +36,7 @@ public sealed class ProgramsTests : IDisposable
         Assert.Contains(inLine, File.ReadLines(error.Split('(')[0]).ElementAt(line - 1));
         Assert.Contains(picture, error);
         Assert.Contains(what, error);
+        Assert.Equal([error], ErrorsOf(type));   // the next build tells it, too
     }
 
     [Fact]
@@ -51,6 +54,12 @@ namespace Textures.Common
     static class WrongColour
     {
         [Picture("bell", 9, 9)] static void Bell(Canvas canvas) => canvas.Fill(Shape.Circle(4, 4, 4), "#12345");
+    }
+
+    static class WrongForSome
+    {
+        [Picture("bell", 9, 9, 1)] [Picture("book", 9, 9, 2)] [Picture("door", 9, 9, 3)]
+        static void Draw(Canvas canvas, int number) => canvas.Fill(Shape.Circle(4, 4, 4), number < 3 ? "#12345" : "#123456");
     }
 
     static class WrongPath
