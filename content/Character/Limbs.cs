@@ -20,22 +20,28 @@ static class Limbs
         Action? inside = null
     )
     {
-        // Half of the widths, and half of the length
-        var (a, b, middle) = (top / 2, bottom / 2, length / 2);
-        var side = (a + b) / 2 + 2 * bulge;
-        var end = hem ? $"Q0,{length + b * .24}" : $"A{b},{b} 0 0 1";
+        // Half of the widths: at the upper joint, at the lower one, and between them
+        var (upper, lower) = (top / 2, bottom / 2);
+        var side = (upper + lower) / 2 + 2 * bulge;
+        var middle = length / 2;
+        var end = hem ? $"Q0,{length + lower * .24}" : $"A{lower},{lower} 0 0 1";
         // What continues another half covers its round end, but not the lines beside it.
-        Shape whole = hip ? $"{Sides(a, 0)} A{a},{a} 0 0 1 {a},0 Z" : $"{Sides(a - 2.5, 0)} Q0,{-a / 2} {a - 2.5},0 Z";
+        Shape whole = hip
+            ? $"{Sides(upper, 0)} A{upper},{upper} 0 0 1 {upper},0 Z"
+            : $"{Sides(upper - 2.5, 0)} Q0,{-upper / 2} {upper - 2.5},0 Z";
         canvas.Fill(whole, Across(1, .3, Lit(color, .1), color, Dim(color, .1)));
         using (canvas.Inside(whole))
         {
             inside?.Invoke();
-            canvas.Fill($"M{a * .42},{-a} Q{side * .7},{middle} {b * .4},{length + b} H99 V{-a} Z", Shade, .34);
-            canvas.Stroke($"M{-a * .62},{a * .1} Q{-side * .74},{middle} {-b * .62},{length - b * .1}", Light, a * .18, .42);
+            var shadow = $"M{upper * .42},{-upper} Q{side * .7},{middle} {lower * .4},{length + lower} H99 V{-upper} Z";
+            var light = $"M{-upper * .62},{upper * .1} Q{-side * .74},{middle} {-lower * .62},{length - lower * .1}";
+            canvas.Fill(shadow, Shade, .34);
+            canvas.Stroke(light, Light, upper * .18, .42);
         }
-        canvas.Stroke(hip ? whole : Sides(a, 4), Ink, 7);
+        canvas.Stroke(hip ? whole : Sides(upper, 4), Ink, 7);
 
+        // From the upper right corner, at x and y, down to the end, around it, and up to the upper left corner
         string Sides(double x, double y) =>
-            $"M{x},{y} Q{side},{middle} {b},{length} {end} {-b},{length} Q{-side},{middle} {-x},{y}";
+            $"M{x},{y} Q{side},{middle} {lower},{length} {end} {-lower},{length} Q{-side},{middle} {-x},{y}";
     }
 }

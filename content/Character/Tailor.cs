@@ -25,10 +25,12 @@ static class Tailor
         Action? inside = null
     )
     {
+        // The right half. The arm's joint is at 90, -132, and the shoulder is a part of a circle around it
         var r = sleeve / 2;
-        var right =
-            $"M0,-176 H36 C54,-168 {90 - r},{-132 - r} 90,{-132 - r} A{r},{r} 0 0 1 {90 + r},-132 "
-            + $"C{90 + r},{-132 + r * .55} {90 + r * .6},{-132 + r * .9} 94,{-126 + r} C{waist + 8},-60 {waist},-20 {hem},{end} L0,{end + 8}";
+        var shoulder = $"C54,-168 {90 - r},{-132 - r} 90,{-132 - r} A{r},{r} 0 0 1 {90 + r},-132";
+        var armpit = $"C{90 + r},{-132 + r * .55} {90 + r * .6},{-132 + r * .9} 94,{-126 + r}";
+        var side = $"C{waist + 8},-60 {waist},-20 {hem},{end}";
+        var right = $"M0,-176 H36 {shoulder} {armpit} {side} L0,{end + 8}";
         canvas.Large(Symmetric(right), paint, shadow: (14, 0), light: 4, inside: inside);
     }
 

@@ -41,25 +41,25 @@ static class RidersTrousers
 static class WorkshopTrousers
 {
     const int Id = 2812002;
-    const string Canvas = "#6A4F78";
+    const string Linen = "#6A4F78";
 
     [Worn(Id, "pants")]
     static void Seat(Canvas canvas)
     {
-        canvas.Seat(Canvas, 84);
+        canvas.Seat(Linen, 84);
         canvas.Part(Box(66, -12, 75, 46).Soft(4), Wood, 4.5);
         canvas.Part("M54,40 H86 C92,40 92,56 86,56 H60 C54,58 50,54 48,50 Z", Silver, 5);
-        canvas.Part(Box(58, 4, 84, 16).Soft(4), Dim(Canvas, .25), 4.5);
+        canvas.Part(Box(58, 4, 84, 16).Soft(4), Dim(Linen, .25), 4.5);
     }
 
     [Worn(Id, "leg_l"), Worn(Id, "leg_r")]
-    static void Leg(Canvas canvas) => canvas.Limb(Canvas, 84, 80, hip: true);
+    static void Leg(Canvas canvas) => canvas.Limb(Linen, 84, 80, hip: true);
 
     [Worn(Id, "calf_l"), Worn(Id, "calf_r")]
     static void Calf(Canvas canvas)
     {
-        canvas.Limb(Canvas, 80, 66, length: 80, hem: true, inside: () =>
-            canvas.Stroke("M-30,58 Q0,66 30,56 M-24,70 Q0,76 26,68", Dim(Canvas, .5), 4)
+        canvas.Limb(Linen, 80, 66, length: 80, hem: true, inside: () =>
+            canvas.Stroke("M-30,58 Q0,66 30,56 M-24,70 Q0,76 26,68", Dim(Linen, .5), 4)
         );
         Shape pad = "M-34,-20 C-20,-30 20,-30 34,-20 C40,-8 40,10 34,22 C20,30 -20,30 -34,22 C-40,10 -40,-8 -34,-20 Z";
         canvas.Part(pad, Amber, shadow: 4);

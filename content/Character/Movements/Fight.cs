@@ -86,7 +86,7 @@ static class Fight
         );
         figure.Gun.Turns("0: -300; 0.7: -300; 1.05: 14 line; 1.15: -16; 1.25: 4; 1.35: 0");
 
-        // The hat is on the head. The shoes feel how it comes down
+        // The hat moves with the head, and squashes the shoes a little when it lands on them
         figure.Head.Moves(
             "0: -30,900; 1.3: -30,900; 1.72: 6,-452 in; 1.83: 2,-404 out; 1.94: 0,-452 in; 2: 0,-440 out; 2.06: 0,-452 in"
         );

@@ -22,10 +22,10 @@ sealed class Face(Point[] corners, bool isEnd = false)
     /// The same face, looking the other way.
     public Face Reversed => new([.. corners.Reverse()], isEnd);
 
-    /// The surface is round where this face meets others at a blunt edge.
+    /// Sets `Normals`: the surface is round where this face meets others at a blunt edge. `meeting` has the faces at each corner.
     public void Round(ILookup<Point, Face> meeting)
     {
-        const double Blunt = .76;
+        const double Blunt = .76; // 40 degrees between the directions in which they look
         Normals = [.. corners.Select(corner => Point.Sum(meeting[corner].Select(face => face.Normal).Where(IsNear)).Unit)];
 
         bool IsNear(Point other) => Point.Dot(Normal, other) > Blunt;

@@ -8,8 +8,8 @@ static class Lighting
     /// How bright it is on a surface that looks in this direction for the viewer: from -1 to 1.
     public static double On(Point direction) => Point.Dot(direction, s_source);
 
-    /// How a colour looks where it's brighter or darker than usual. The later ones count. Bright spots on dark things are
-    /// violet.
+    /// How a colour looks where it's brighter or darker than usual. If several tones fit, the last one
+    /// counts. Bright spots on dark things are violet.
     public static Tone[] Tones(Color color)
     {
         var isDark = color.Red + color.Green + color.Blue < 1.3;

@@ -53,7 +53,7 @@ sealed class SeenSolid : SeenPart
             canvas.Fill(shape, Shade, .3);
     }
 
-    /// One shape from faces that touch each other. The edges between them go, because two faces have them.
+    /// One shape from faces that touch each other. An edge that two of them have is inside, and is left out.
     static Shape Together(IEnumerable<Corner[]> faces)
     {
         var edges = new Dictionary<Corner, List<Corner>>();

@@ -21,10 +21,10 @@ static class Whoosh
         foreach (var mirrored in (bool[])[true, false])
             using (canvas.At(0, 0, mirrored: mirrored))
             {
-                Bow(canvas, -60, 560, 195, 68, "#E6F4FF", .85);
-                Bow(canvas, 130, 380, 125, 44, "#8FD3FF", .8);
-                Bow(canvas, -330, 250, 99, 36, "#BFF6FF", .7);
-                Bow(canvas, 420, 220, 91, 32, White, .65);
+                Bow(canvas, -60, height: 560, depth: 195, width: 68, "#E6F4FF", .85);
+                Bow(canvas, 130, height: 380, depth: 125, width: 44, "#8FD3FF", .8);
+                Bow(canvas, -330, height: 250, depth: 99, width: 36, "#BFF6FF", .7);
+                Bow(canvas, 420, height: 220, depth: 91, width: 32, White, .65);
                 Bullet(canvas, 258, -40, 6);
                 Bullet(canvas, 296, 190, -8);
             }

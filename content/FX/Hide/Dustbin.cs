@@ -3,8 +3,6 @@ namespace FX.Hide;
 /// A dustbin that is large enough for a player.
 static class Dustbin
 {
-    const string Tin = "#8D88CF";
-
     /// Two eyes look out of it.
     [Thing("bin", 200, 230)]
     static void Bin(Canvas canvas)

@@ -3,7 +3,6 @@ namespace FX.HitMetal;
 /// What flies off a drone.
 static class Metal
 {
-    const string Tin = "#8D88CF";
     const string Bright = "#D8D5FF";
 
     [Thing("nut", 36, 36, Line = 11)]

@@ -3,8 +3,8 @@ namespace FX.PaperPlane;
 /// The swarm of paper planes.
 static class Planes
 {
-    const string Paper = "#FFF3E0",
-        ShadedPaper = "#E3D3DD",
+    const string Sheet = "#FFF3E0",
+        ShadedSheet = "#E3D3DD",
         DarkRed = "#C9405A";
 
     /// The opponent's planes look like sharks. They come at the player, so their noses are at the front. `open` is how far the
@@ -13,8 +13,8 @@ static class Planes
     [Sprite("foe2", 136, 80, 1.0, Scale = .47)]
     static void Shark(Canvas canvas, double open)
     {
-        Wing(canvas, -1, Paper, Red, shadow: 8);
-        Wing(canvas, 1, ShadedPaper, DarkRed, shadow: 0);
+        Wing(canvas, -1, Sheet, Red, shadow: 8);
+        Wing(canvas, 1, ShadedSheet, DarkRed, shadow: 0);
         Mouth(canvas, 26 + 22 * open);
         foreach (var side in (int[])[-1, 1])
             using (canvas.At(side * (50 + 14 * open), -20))
@@ -60,8 +60,8 @@ static class Planes
     {
         Corner nose = (0, -84, 3);
         canvas.Flat(Corners(nose, (-12, 24, 3), (0, 70, 4), (12, 24, 3)), "#8B7CC4", 7);
-        canvas.Glossy(Corners(nose, (-92, 52, 6), (-14, 30, 3)), Paper, shadow: 8, inside: () => Tip(-1, Blue));
-        canvas.Glossy(Corners(nose, (92, 52, 6), (14, 30, 3)), ShadedPaper, shadow: 0, light: .3, inside: () =>
+        canvas.Glossy(Corners(nose, (-92, 52, 6), (-14, 30, 3)), Sheet, shadow: 8, inside: () => Tip(-1, Blue));
+        canvas.Glossy(Corners(nose, (92, 52, 6), (14, 30, 3)), ShadedSheet, shadow: 0, light: .3, inside: () =>
             Tip(1, "#35609F")
         );
         canvas.Inked(Star(-34, 8, 13, 6, 5, 20), Gold);

@@ -8,7 +8,7 @@ static class Lights
     [Sprite("glow_mint", 128, 128, "#5FE0B8")]
     [Sprite("glow_violet", 128, 128, "#A88CF0")]
     [Sprite("glow_white", 128, 128, White)]
-    static void Soft(Canvas canvas, string color) => canvas.Shine(0, 0, 62, color, 1);
+    static void Glow(Canvas canvas, string color) => canvas.Shine(0, 0, 62, color, 1);
 
     [Sprite("ember", 64, 64)]
     static void Ember(Canvas canvas)

@@ -8,8 +8,12 @@ static class Final
     /// How far away the crowd is.
     const double Crowd = 15;
 
-    [Piece("fans_back", 230, 160, 230, 10, 8, 5, Distance = Crowd)]
-    [Piece("fans_front", 230, 160, 230, 10, 7, 18, Distance = Crowd)]
+    [Piece("fans_back", 230, 160, 230, 10, Distance = Crowd)]
+    static void BackRow(Canvas canvas) => Fans(canvas, count: 8, seed: 5);
+
+    [Piece("fans_front", 230, 160, 230, 10, Distance = Crowd)]
+    static void FrontRow(Canvas canvas) => Fans(canvas, count: 7, seed: 18);
+
     static void Fans(Canvas canvas, int count, int seed)
     {
         var chance = new Chance(seed);

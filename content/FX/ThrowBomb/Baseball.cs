@@ -63,7 +63,6 @@ static class Baseball
     /// The metal cap with its burning fuse. `way` is the direction in which it sticks out of the ball.
     static void Cap(Canvas canvas, Point way, int frame)
     {
-        const string Tin = "#8D88CF";
         var (x, y) = Seen(way * .9);
         using var place = canvas.At(x, y, Math.Atan2(way.X, way.Y) * 180 / Math.PI);
         // How much of the cap's length is seen: none if it points to the viewer

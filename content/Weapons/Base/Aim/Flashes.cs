@@ -9,13 +9,14 @@ static class Flashes
     static readonly Shape s_petal = "M-1,0 C-1.73,-.83 -.7,-1.23 0,-1 C.7,-1.23 1.73,-.83 1,0 Z";
 
     static readonly Heat s_own = new("#FF8A2B", Ember, "#FFD54A");
-    static readonly Heat s_rival = new(Red, "#A82A4E", "#FFB072");
+    static readonly Heat s_opponent = new(Red, "#A82A4E", "#FFB072");
 
     /// A full, round star with sparks.
     [Flash("flash_Revolver", 260)]
     static void Revolver(Canvas canvas, double turn, Chance chance)
     {
-        Burn(canvas, Flames(s_spike, 44, 34, Even(8, 118, .66, turn, chance)), s_own, 128, 7);
+        var flames = Flames(s_spike, radius: 44, width: 34, Even(8, 118, less: .66, turn, chance));
+        Burn(canvas, flames, s_own, glow: 128, rim: 7);
         for (var at = turn - 8; at < turn + 350; at += 120)
         {
             var spark = Corners((0, -117), (6.5, -104), (0, -91), (-6.5, -104)).Turned(at);
@@ -29,7 +30,8 @@ static class Flashes
     static void Pistol(Canvas canvas, double turn, Chance chance)
     {
         turn = turn * 1.5 + 56;
-        Burn(canvas, Flames(s_leaf, 25, 19, Even(6, 95, .7, turn, chance)), s_own, 103, 6, core: .4);
+        var flames = Flames(s_leaf, radius: 25, width: 19, Even(6, 95, less: .7, turn, chance));
+        Burn(canvas, flames, s_own, glow: 103, rim: 6, core: .4);
         for (var at = turn + 60; at < turn + 360; at += 120)
             Hot(canvas, Arc(0, 0, 88, at - 7.5, at + 7.5), 4.5, 2.8);
     }
@@ -45,7 +47,8 @@ static class Flashes
                 canvas.Fill(splinter, Spark);
                 canvas.Stroke(splinter, Ember, 8);
             }
-        Burn(canvas, Flames(s_petal, 78, 44, Even(9, 126, .84, turn + 90, chance)), s_own, 188, 9, core: .5);
+        var flames = Flames(s_petal, radius: 78, width: 44, Even(9, 126, less: .84, turn + 90, chance));
+        Burn(canvas, flames, s_own, glow: 188, rim: 9, core: .5);
     }
 
     /// A long thin ray through a ring.
@@ -54,7 +57,8 @@ static class Flashes
     {
         using var turned = canvas.At(0, 0, turn * .6 - 36, scale: chance.Between(.94, 1));
         double[] lengths = [152, 74, 116, 68, 130, 68, 116, 74];
-        Burn(canvas, Flames(s_spike, 36, 25, lengths.Select((length, i) => (i * 45.0, length))), s_own, 158, 6, core: .48);
+        var flames = Flames(s_spike, radius: 36, width: 25, lengths.Select((length, i) => (i * 45.0, length)));
+        Burn(canvas, flames, s_own, glow: 158, rim: 6, core: .48);
         for (var quarter = 0; quarter < 360; quarter += 90)
             Hot(canvas, Arc(0, 0, 92, quarter + 14, quarter + 76), 4, 2);
     }
@@ -63,7 +67,8 @@ static class Flashes
     [Flash("flash_Submachine", 190)]
     static void Submachine(Canvas canvas, double turn, Chance chance)
     {
-        Burn(canvas, Flames(s_spike, 24, 24, Even(6, 62, .8, turn + 101, chance)), s_own, 93, 5);
+        var flames = Flames(s_spike, radius: 24, width: 24, Even(6, 62, less: .8, turn + 101, chance));
+        Burn(canvas, flames, s_own, glow: 93, rim: 5);
         for (var at = turn + 116; at < turn + 476; at += 60)
             using (canvas.At(0, 0, at))
                 Hot(canvas, "M0,-68 V-84", 5, 3);
@@ -71,9 +76,10 @@ static class Flashes
 
     /// The opponent's flash, seen from the front with the muzzle in its middle.
     [Flash("flash_enemy", 300)]
-    static void Rival(Canvas canvas, double turn, Chance chance)
+    static void Opponent(Canvas canvas, double turn, Chance chance)
     {
-        Burn(canvas, Flames(s_spike, 50, 31, Even(10, 132, .6, turn + 99, chance)), s_rival, 148, 8);
+        var flames = Flames(s_spike, radius: 50, width: 31, Even(10, 132, less: .6, turn + 99, chance));
+        Burn(canvas, flames, s_opponent, glow: 148, rim: 8);
         canvas.Fill(Circle(0, 0, 15), Ink);
         canvas.Fill(Circle(0, 0, 9), "#A82A4E");
     }
@@ -114,6 +120,7 @@ static class Flashes
         canvas.Stroke(line, Gold, width);
     }
 
+    /// The colours of flames: at their edge, of the line around them, and further inside.
     sealed record Heat(string Edge, string Rim, string Middle);
 }
 

@@ -73,6 +73,7 @@ static class Scope
     /// A long reflection on something round, and a short one behind it.
     static void Gleam(Canvas canvas, double radius, double from, double to, string color, double width, double opacity)
     {
+        // The short one and the gap before it are as long on each radius: 31 units
         var apart = 1800 / radius;
         canvas.Stroke(Arc(0, 0, radius, from, to), color, width, opacity);
         canvas.Stroke(Arc(0, 0, radius, to + apart, to + 2 * apart), color, width, opacity);

@@ -69,22 +69,22 @@ static partial class ShopStreet
     {
         using (s_camera.Stand(canvas, -4.2, 15, 7))
         {
-            canvas.SignBoard(110, 330, -1, "#2C2A66", "#6FF0E0");
+            canvas.SignBoard(110, 330, fixedAt: -1, "#2C2A66", "#6FF0E0");
             canvas.CoffeeSign();
         }
         using (s_camera.Stand(canvas, 4.12, 13, 6.3))
         {
-            canvas.SignBoard(125, 180, 1, "#8A2A4C", "#FFD36B");
+            canvas.SignBoard(125, 180, fixedAt: 1, "#8A2A4C", "#FFD36B");
             canvas.StarSign();
         }
         using (s_camera.Stand(canvas, -4.1, 9.2, 3.1))
         {
-            canvas.SignBoard(130, 90, -1, "#2F7A8A", "#FFE0B0");
+            canvas.SignBoard(130, 90, fixedAt: -1, "#2F7A8A", "#FFE0B0");
             canvas.FishSign();
         }
         using (s_camera.Stand(canvas, 4.15, 8.8, 3.15))
         {
-            canvas.SignBoard(120, 120, 1, "#3F5FA8", "#FFE0B0");
+            canvas.SignBoard(120, 120, fixedAt: 1, "#3F5FA8", "#FFE0B0");
             canvas.UmbrellaSign();
         }
     }

@@ -9,12 +9,12 @@ static partial class ShopStreet
     {
         foreach (var (x, z) in s_lamps)
         {
-            LongShadow(canvas, x - .1, x + .1, z, 8.5);
+            LongShadow(canvas, x - .1, x + .1, z, length: 8.5);
             Lamp(canvas, x, z);
         }
-        LongShadow(canvas, 1.05, 2.95, 8.6, 3.2);
+        LongShadow(canvas, 1.05, 2.95, 8.6, length: 3.2);
         Car.Draw(canvas, s_camera, 2.05, 8.6, "#35A79C");
-        LongShadow(canvas, -2.85, -1.25, 6.1, 2.2);
+        LongShadow(canvas, -2.85, -1.25, 6.1, length: 2.2);
         Street.FootShadow(canvas, -2.1, 6.3, 1.15);
         Crate.Draw(canvas, s_camera, -2.42, 6.2, .86);
         Crate.Draw(canvas, s_camera, -1.55, 6, .7);

@@ -6,6 +6,8 @@ sealed record Container(double Near, double Far, double Bottom, string Color, Sh
 {
     public const double Height = 2.6;
 
+    // The signs of the companies, drawn from -1 to 1
+
     public static readonly Shape Wave =
         "M-1,.1 L-.6,-.25 L-.2,.05 L.2,-.3 L.6,.05 L1,-.25 V.15 L.6,.4 L.2,.1 L-.2,.4 L-.6,.15 L-1,.45 Z";
 

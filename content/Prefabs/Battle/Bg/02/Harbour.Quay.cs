@@ -21,9 +21,9 @@ static partial class Harbour
             CraneRail(canvas, side);
         ContainerPlace(canvas);
         Edge(canvas);
-        Puddle.Draw(canvas, s_camera, -1.75, 8.6, 1, 1.1, "#34479C", "#F2A68F");
-        Puddle.Draw(canvas, s_camera, 1.9, 5.1, .62, .5, "#34479C", "#F2A68F");
-        Puddle.Draw(canvas, s_camera, -1.1, 2.35, .4, .22, "#34479C", "#7F74C4");
+        Puddle.Draw(canvas, s_camera, -1.75, 8.6, width: 1, length: 1.1, near: "#34479C", far: "#F2A68F");
+        Puddle.Draw(canvas, s_camera, 1.9, 5.1, width: .62, length: .5, near: "#34479C", far: "#F2A68F");
+        Puddle.Draw(canvas, s_camera, -1.1, 2.35, width: .4, length: .22, near: "#34479C", far: "#7F74C4");
         Reflections(canvas);
     }
 

@@ -10,13 +10,14 @@ static partial class Harbour
         Stack(24.6, 30.8, 0, ("#D9545A", null), ("#3F8AA8", Container.Leaf), ("#E0A04A", null), ("#6A55A8", Container.Fish));
         Stack(18, 24.2, 0, ("#5A62B8", Container.Lightning), ("#D9545A", Container.Wave));
         ContainerHome.Draw(canvas, s_camera);
-        Stack(11.4, 17.6, 1, ("#E08A4A", null), ("#7A6AC4", null));
+        Stack(11.4, 17.6, below: 1, ("#E08A4A", null), ("#7A6AC4", null));
         Stack(4.8, 11, 0, ("#C04A5A", null), ("#4A559C", null));
 
-        void Stack(double near, double far, int lowest, params (string Color, Shape? Mark)[] containers)
+        // `below` is how many containers the stack stands on
+        void Stack(double near, double far, int below, params (string Color, Shape? Mark)[] containers)
         {
             foreach (var (i, (color, mark)) in containers.Index())
-                new Container(near, far, (lowest + i) * Container.Height, color, mark).Draw(canvas, s_camera);
+                new Container(near, far, (below + i) * Container.Height, color, mark).Draw(canvas, s_camera);
         }
     }
 

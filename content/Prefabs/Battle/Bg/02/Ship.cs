@@ -20,8 +20,8 @@ static class Ship
 
     public static void Draw(Canvas canvas, Camera camera)
     {
-        Deck(canvas, camera, 30, 42, 5.4, 8.6);
-        Deck(canvas, camera, 31, 39, 8.6, 11);
+        Deck(canvas, camera, near: 30, far: 42, bottom: 5.4, top: 8.6);
+        Deck(canvas, camera, near: 31, far: 39, bottom: 8.6, top: 11);
         Funnel(canvas, camera.Front(36));
         var mast = camera.Front(24);
         canvas.Stroke(mast.On("M7.7,5 V16 M6.6,13 H8.8"), mast.Hazy("#5A4A8E", .5), 5);

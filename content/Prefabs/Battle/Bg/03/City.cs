@@ -8,13 +8,13 @@ static class City
     public static void Draw(Canvas canvas, Camera camera)
     {
         var chance = new Chance(31);
-        Towers(canvas, chance, 120, 1080, 860, (130, 330), "#7A4A9C");
-        Towers(canvas, chance, 60, 1140, 870, (60, 210), "#553C8E");
+        Towers(canvas, chance, 120, 1080, ground: 860, height: (130, 330), "#7A4A9C");
+        Towers(canvas, chance, 60, 1140, ground: 870, height: (60, 210), "#553C8E");
         using (canvas.At(452, 676))
             BigWheel(canvas);
         canvas.Glow(610, 830, 420, 120, (0, "#FFB0A0", .7), (1, "#E0689C", 0));
-        Neighbour(canvas, camera, chance, -17, -9.6, 44, 15, "#5A4698");
-        Neighbour(canvas, camera, chance, 11.5, 19, 40, 11, "#6F4A98");
+        Neighbour(canvas, camera, chance, -17, -9.6, z: 44, height: 15, "#5A4698");
+        Neighbour(canvas, camera, chance, 11.5, 19, z: 40, height: 11, "#6F4A98");
         using (camera.Stand(canvas, 9.8, 25))
             WaterTower(canvas);
     }

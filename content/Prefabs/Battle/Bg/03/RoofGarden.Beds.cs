@@ -5,14 +5,14 @@ static partial class RoofGarden
     /// The beds, the scarecrow and the watering can, from far to near.
     static void Beds(Canvas canvas)
     {
-        Bed(canvas, -4.6, -3.1, 10.4, 12.4, .5, "#8A6AA0");
+        Bed(canvas, -4.6, -3.1, 10.4, 12.4, height: .5, "#8A6AA0");
         using (s_camera.Stand(canvas, -4.1, 11.6, .5))
             Plants.Tomatoes(canvas, 150);
         using (s_camera.Stand(canvas, -3.5, 11.4, .5))
             Plants.Tomatoes(canvas, 120);
 
         Street.FootShadow(canvas, -2.95, 7.9, 1.15);
-        Bed(canvas, -3.75, -2.15, 7.4, 8.5, .55, "#A8705A");
+        Bed(canvas, -3.75, -2.15, 7.4, 8.5, height: .55, "#A8705A");
         foreach (var (x, height, turn) in new[] { (-3.4, 141, -4), (-2.5, 104, 5), (-2.95, 180, 2) })
             using (s_camera.Stand(canvas, x, 8, .52, turn))
                 Plants.Sunflower(canvas, height);
@@ -21,7 +21,7 @@ static partial class RoofGarden
         using (s_camera.Stand(canvas, 2.55, 8.1))
             Scarecrow.Draw(canvas);
         Street.FootShadow(canvas, 3.2, 7.2, .9);
-        Bed(canvas, 2.35, 3.9, 6.9, 7.7, .42, "#B0785A");
+        Bed(canvas, 2.35, 3.9, 6.9, 7.7, height: .42, "#B0785A");
         Lettuces(canvas, 7.1, .42, (2.6, "#8AC07A"), (3.05, "#C9608A"), (3.5, "#6FB07A"));
         using (s_camera.Stand(canvas, -1.7, 7.3))
             WateringCan(canvas);

@@ -1,7 +1,7 @@
 namespace Prefabs.Battle.Bg;
 
 /// The red tram at the left. Its lights are on, and passengers wait in it.
-sealed record CheerfulTram() : Tram(-1, 10.6, 21.6, "#E4574F", "#FFF0D8", "#F2C46A")
+sealed record CheerfulTram() : Tram(Side: -1, Near: 10.6, Far: 21.6, Color: "#E4574F", Cream: "#FFF0D8", Trim: "#F2C46A")
 {
     protected override void DrawWindows(Canvas canvas, Surface wall, Window[] windows)
     {
@@ -27,7 +27,7 @@ sealed record CheerfulTram() : Tram(-1, 10.6, 21.6, "#E4574F", "#FFF0D8", "#F2C4
     {
         base.DrawFront(canvas);
         Windscreen(canvas, "#FFE6B0", "#F2A86A");
-        Line(canvas, "#FFD36B");
+        NumberBoard(canvas, "#FFD36B");
         foreach (var x in new[] { -56, 56 })
         {
             canvas.Inked(Circle(x, -112, 25), "#FFF6CF", 5);

@@ -69,10 +69,10 @@ static partial class Depot
     /// Drops make rings on the puddles.
     static void Puddles(Canvas canvas)
     {
-        Puddle.Draw(canvas, s_camera, -1.7, 6.1, .75, .62, "#7A86CC", "#FFE6CC");
-        Puddle.Draw(canvas, s_camera, 1.85, 4.3, .62, .42, "#7A86CC", "#FFE6CC");
-        Puddle.Draw(canvas, s_camera, .15, 9.4, .5, .9, "#7A86CC", "#FFE6CC");
-        Puddle.Draw(canvas, s_camera, -1.15, 2.5, .42, .24, "#7A86CC", "#FFE6CC");
+        Puddle.Draw(canvas, s_camera, -1.7, 6.1, width: .75, length: .62, near: "#7A86CC", far: "#FFE6CC");
+        Puddle.Draw(canvas, s_camera, 1.85, 4.3, width: .62, length: .42, near: "#7A86CC", far: "#FFE6CC");
+        Puddle.Draw(canvas, s_camera, .15, 9.4, width: .5, length: .9, near: "#7A86CC", far: "#FFE6CC");
+        Puddle.Draw(canvas, s_camera, -1.15, 2.5, width: .42, length: .24, near: "#7A86CC", far: "#FFE6CC");
         Shape[] rings =
         [
             Circle(-1.8, 6, .26),

@@ -75,8 +75,8 @@ static partial class Depot
             Corners(OnRoof(wall, 6), OnRoof(wall, Far), OnRoof(glass, Far), OnRoof(glass, 6)),
             Fade(x, y, toX, toY, side < 0 ? "#4A3F86" : "#5F4A8A", "#B596BC")
         );
-        var purlins = new[] { 8.3, 6.65, 5, Glass }.Select(purlin => AlongRoof(side * purlin));
-        canvas.Stroke(Together(purlins), "#352C70", 5, .55);
+        var beams = new[] { 8.3, 6.65, 5, Glass }.Select(x => AlongRoof(side * x));
+        canvas.Stroke(Together(beams), "#352C70", 5, .55);
     }
 
     /// A few panes are missing.

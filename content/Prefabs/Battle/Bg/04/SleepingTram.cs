@@ -1,7 +1,7 @@
 namespace Prefabs.Battle.Bg;
 
 /// The grey tram at the right. It's out of use, and plants grow in it.
-sealed record SleepingTram() : Tram(1, 13.4, 25, "#7A78B8", "#D9CFE0", "#B08A9A")
+sealed record SleepingTram() : Tram(Side: 1, Near: 13.4, Far: 25, Color: "#7A78B8", Cream: "#D9CFE0", Trim: "#B08A9A")
 {
     protected override void DrawWindows(Canvas canvas, Surface wall, Window[] windows)
     {
@@ -22,7 +22,7 @@ sealed record SleepingTram() : Tram(1, 13.4, 25, "#7A78B8", "#D9CFE0", "#B08A9A"
     {
         base.DrawFront(canvas);
         Windscreen(canvas, "#9A9AD6", "#4A4590");
-        Line(canvas, "#8A86C0");
+        NumberBoard(canvas, "#8A86C0");
         foreach (var x in new[] { -56, 56 })
             using (canvas.At(x, -112))
             {

@@ -56,7 +56,7 @@ abstract record Tram(int Side, double Near, double Far, string Color, string Cre
     }
 
     /// The board with the number of the line, which is a star.
-    protected static void Line(Canvas canvas, string star)
+    protected static void NumberBoard(Canvas canvas, string star)
     {
         canvas.Inked(Box(-46, -318, 46, -290), "#2B2658");
         canvas.Fill(Star(0, -303, 11, 4.6), star);
