@@ -46,7 +46,7 @@ static class Opponents
         Shape end = "M-93,0 H93 V54 Q94,58 88,62 L8,106 Q0,110 -8,106 L-88,62 Q-94,58 -93,54 Z";
         using (canvas.Inside(Box(-half, -format.Above, half, 30) + end))
         {
-            // Who has a tall hat is drawn smaller
+            // With a tall hat, the figure is drawn smaller
             var top = -Canvas.Around(trial => figure.Draw(trial, clothes, slot => slot is "hat" or "hair")).Top;
             var scale = Math.Min(format.Scale, (format.Above + 30) / (top - Chin));
             using (canvas.At(0, 40 + Chin * scale, scale: scale))

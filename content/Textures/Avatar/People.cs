@@ -205,7 +205,7 @@ static class People
         canvas.Head(Pale, inside: () =>
             canvas.Fill("M-90,-90 H90 V-14 C70,-14 62,-30 56,-46 C20,-60 -20,-60 -56,-46 C-62,-30 -70,-14 -90,-14 Z", "#5A4C88")
         );
-        canvas.Comb(0, -14, 56, 98);
+        canvas.Comb(0, -14, radius: 56, tip: 98);
         canvas.Fill(Together(Both(Oval(32, -8, 24, 19))), "#6B5BB0", .75);
         canvas.RoundEye(-32, -8, 15, look: (3, 2));
         // The closed eye, and brows

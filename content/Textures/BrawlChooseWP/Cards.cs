@@ -8,7 +8,7 @@ static class Cards
     const int Width = 232,
         Height = 600;
 
-    static readonly Polygon s_card = CutBox(5, 5, Width - 5, Height - 12, 15, 44).Soft(10);
+    static readonly Polygon s_card = CutBox(5, 5, Width - 5, Height - 12, cut: (15, 44)).Soft(10);
 
     /// A plain card and a rare one.
     [Picture("CJ_xuankuang_01", Width, Height, "#6D66B8", "#332C69", "#8F88D6", "#5C55A6")]
@@ -23,7 +23,7 @@ static class Cards
         canvas.Stroke(s_card, Ink, 6);
 
         // The picture of what is offered lies here
-        var well = CutBox(20, 20, Width - 20, 232, 9, 26).Soft(8);
+        var well = CutBox(20, 20, Width - 20, 232, cut: (9, 26)).Soft(8);
         canvas.Fill(well, Outwards(116, 126, 125, glow, Night));
         canvas.Stroke(well, Ink, 4);
     }

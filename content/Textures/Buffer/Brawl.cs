@@ -6,13 +6,13 @@ namespace Textures.Buffer;
 static class Brawl
 {
     /// A pistol with a boxing glove.
-    [Brawl(1, 0, -4, .98)]
+    [Brawl(1, y: -4, scale: .98)]
     static void StrongerGun(Canvas canvas)
     {
-        using var turned = canvas.At(0, 10, -24);
+        using var turned = canvas.At(0, 10, turn: -24);
         var spring = Line((14, 3), (24, -27), (34, 3), (44, -27), (54, 3));
         canvas.Cord(spring, Silver, 7, bright: 0);
-        using (canvas.At(52, -12, 90, .7))
+        using (canvas.At(52, -12, turn: 90, scale: .7))
             canvas.BoxingGlove();
         using (canvas.At(-40, 16, scale: .68))
             Pistol(canvas);
@@ -33,12 +33,12 @@ static class Brawl
     }
 
     /// Crossed rifles with a boxing glove.
-    [Brawl(2, 0, -4, .96)]
+    [Brawl(2, y: -4, scale: .96)]
     static void StrongerGuns(Canvas canvas)
     {
-        using (canvas.At(0, 4, -42, .94))
+        using (canvas.At(0, 4, turn: -42, scale: .94))
             Rifle(canvas);
-        using (canvas.At(0, 4, 42, .94, mirrored: true))
+        using (canvas.At(0, 4, turn: 42, scale: .94, mirrored: true))
             Rifle(canvas);
         using (canvas.At(-2, 42, scale: .68))
             canvas.BoxingGlove();
@@ -52,12 +52,12 @@ static class Brawl
         canvas.Glossy(Box(-66, -36, 60, 8).Soft(10), "#CFCBFA", shadow: 8, inside: () => canvas.Stroke(stripe, Amber, 10));
     }
 
-    [Brawl(4, 0, -4, .86)]
+    [Brawl(4, y: -4, scale: .86)]
     static void LessDamage(Canvas canvas) => Tricks.Umbrella(canvas);
 
     // Stuffed figures show which part is hurt more or less: those with a target more, those with a pillow less
 
-    [Brawl(3, 0, -4, .9)]
+    [Brawl(3, y: -4, scale: .9)]
     static void WeakBody(Canvas canvas)
     {
         Dummy(canvas);
@@ -66,7 +66,7 @@ static class Brawl
             Target(canvas);
     }
 
-    [Brawl(11, 0, -4, .9)]
+    [Brawl(11, y: -4, scale: .9)]
     static void WeakHead(Canvas canvas)
     {
         Dummy(canvas);
@@ -82,19 +82,19 @@ static class Brawl
         canvas.Spark(30);
     }
 
-    [Brawl(5, 0, 4, .9)]
+    [Brawl(5, y: 4, scale: .9)]
     static void PaddedBody(Canvas canvas)
     {
         HappyDummy(canvas);
-        using (canvas.At(0, 34, -6))
+        using (canvas.At(0, 34, turn: -6))
             Pillow(canvas);
     }
 
-    [Brawl(12, 0, 4, .9)]
+    [Brawl(12, y: 4, scale: .9)]
     static void PaddedHead(Canvas canvas)
     {
         HappyDummy(canvas);
-        using (canvas.At(0, -100, -10, .66))
+        using (canvas.At(0, -100, turn: -10, scale: .66))
             Pillow(canvas);
     }
 
@@ -122,20 +122,20 @@ static class Brawl
         canvas.Glossy(Oval(0, -62, 46, 44), Sackcloth, shadow: 10);
     }
 
-    [Brawl(6, 0, -6, .96)]
+    [Brawl(6, y: -6, scale: .96)]
     public static void WingedShoe(Canvas canvas)
     {
-        using (canvas.At(-26, 12, 12, .92))
+        using (canvas.At(-26, 12, turn: 12, scale: .92))
             canvas.Wing();
-        using (canvas.At(-18, 12, -12, 1.55))
+        using (canvas.At(-18, 12, turn: -12, scale: 1.55))
             canvas.Sneaker();
     }
 
     /// A bullet that flies like a rocket.
-    [Brawl(7, 0, -8, .94)]
+    [Brawl(7, y: -8, scale: .94)]
     static void FasterShots(Canvas canvas)
     {
-        using var turned = canvas.At(16, -16, 45);
+        using var turned = canvas.At(16, -16, turn: 45);
         canvas.Flat("M-32,44 C-44,84 -20,96 -24,124 C-4,116 0,104 2,96 C10,108 14,112 26,118 C22,92 44,82 32,44 Z", "#FF7A2B");
         canvas.Fill("M-18,46 C-24,74 -8,82 -8,98 C10,86 22,74 18,46 Z", Gold);
         foreach (var fin in Both(Corners((28, 4), (58, 44), (54, 64), (28, 50)).Soft(5)))
@@ -143,16 +143,16 @@ static class Brawl
         canvas.Bullet(132, 68);
     }
 
-    [Brawl(8, 0, -8, .96)]
+    [Brawl(8, y: -8, scale: .96)]
     static void WingedMagazine(Canvas canvas)
     {
-        using (canvas.At(-16, 6, 8, 1.02))
+        using (canvas.At(-16, 6, turn: 8, scale: 1.02))
             canvas.Wing();
-        using (canvas.At(12, -8, 14, .9))
+        using (canvas.At(12, -8, turn: 14, scale: .9))
             canvas.Magazine();
     }
 
-    [Brawl(9, 0, -8)]
+    [Brawl(9, y: -8)]
     static void MoreHealth(Canvas canvas)
     {
         using (canvas.At(0, 6))
@@ -161,10 +161,10 @@ static class Brawl
     }
 
     /// A parcel in the shape of a gun.
-    [Brawl(10, 0, -8, .86)]
+    [Brawl(10, y: -8, scale: .86)]
     static void NewGun(Canvas canvas)
     {
-        using var turned = canvas.At(2, 14, -10);
+        using var turned = canvas.At(2, 14, turn: -10);
         var parcel = Corners(
             (-100, -60), (94, -60), (98, -14), (44, -14), (26, 28),
             (-26, 28), (-36, 84), (-104, 78), (-88, -14), (-102, -18)

@@ -6,15 +6,15 @@ namespace Textures.Buffer;
 /// What happens to the players in a fight.
 static class Buffs
 {
-    // Those of skills look like the skill
+    // Buffs that come from a skill look like the skill
 
-    [Good("icon_5200001", 2, 4, .78)]
+    [Good("icon_5200001", x: 2, y: 4, scale: .78)]
     static void Dodge(Canvas canvas) => Dodging.Dodge(canvas);
 
     [Good("icon_5200011", scale: .8)]
     static void Reload(Canvas canvas) => Reloading.Drum(canvas);
 
-    [Good("icon_5200501", -4, 4, .74)]
+    [Good("icon_5200501", x: -4, y: 4, scale: .74)]
     static void Pepper(Canvas canvas) => Tricks.PepperPot(canvas);
 
     [Good("icon_5290801", scale: .82)]
@@ -23,16 +23,16 @@ static class Buffs
     [Good("icon_5200701", scale: .76)]
     static void Hiding(Canvas canvas) => Tricks.Dustbin(canvas);
 
-    [Good("icon_5200801", 8, 0, .86)]
+    [Good("icon_5200801", x: 8, scale: .86)]
     static void Speed(Canvas canvas) => canvas.Runner();
 
-    [Bad("icon_1100001", 4, 0, .78)]
+    [Bad("icon_1100001", x: 4, scale: .78)]
     static void Baseball(Canvas canvas) => Bombs.Baseball(canvas);
 
     [Bad("icon_1100003", scale: .8)]
     static void FlashBulb(Canvas canvas) => Bombs.FlashBulb(canvas);
 
-    [Bad("icon_1100041", 4, 0, .76)]
+    [Bad("icon_1100041", x: 4, scale: .76)]
     static void Heartbreaker(Canvas canvas) => Bombs.Heartbreaker(canvas);
 
     [Bad("icon_1100042", scale: .78)]
@@ -46,7 +46,7 @@ static class Buffs
             canvas.MirrorBall();
         using (canvas.At(48, -44))
             canvas.Spark(36);
-        using (canvas.At(70, -68, 46))
+        using (canvas.At(70, -68, turn: 46))
             canvas.Bullet(74, 46);
     }
 
@@ -54,9 +54,9 @@ static class Buffs
     static void Healing(Canvas canvas)
     {
         const string Mint = "#8FF0CF";
-        using (canvas.At(0, 0, 78))
+        using (canvas.At(0, 0, turn: 78))
             canvas.Plaster(172, 62, Mint);
-        using (canvas.At(0, 0, -12))
+        using (canvas.At(0, 0, turn: -12))
             canvas.Plaster(172, 62, Mint);
         canvas.Glossy(Heart(0, 2, 30), "#FF6A58", shadow: 4);
     }
@@ -66,7 +66,7 @@ static class Buffs
     {
         using (canvas.At(30, -34))
             canvas.Spark(104);
-        using (canvas.At(-22, 28, 45))
+        using (canvas.At(-22, 28, turn: 45))
             canvas.Bullet(128, 70);
     }
 
@@ -74,9 +74,9 @@ static class Buffs
     [Aura("icon_5200601", scale: .9)]
     static void SpeedAura(Canvas canvas)
     {
-        using (canvas.At(-18, 22, 6, .86))
+        using (canvas.At(-18, 22, turn: 6, scale: .86))
             canvas.Wing();
-        using (canvas.At(18, 22, -6, .86, mirrored: true))
+        using (canvas.At(18, 22, turn: -6, scale: .86, mirrored: true))
             canvas.Wing();
         canvas.Bullet(150, 66);
     }
@@ -90,7 +90,7 @@ static class Buffs
             canvas.SharkPlane();
     }
 
-    [Bad("icon_5200301", 0, 8, .9)]
+    [Bad("icon_5200301", y: 8, scale: .9)]
     static void Dizzy(Canvas canvas)
     {
         canvas.Glossy(Oval(0, 6, 76, 70), Faces.Skin, shadow: 14);
@@ -98,15 +98,15 @@ static class Buffs
             using (canvas.At(side * 32, -4, mirrored: side < 0))
             {
                 canvas.Inked(Circle(0, 0, 27), Paper, 6);
-                canvas.Stroke(Spiral(0, 0, 2, 21, 1.9, start: 90), "#8A3F9E", 7);
+                canvas.Stroke(Spiral(0, 0, inner: 2, outer: 21, turns: 1.9, start: 90), "#8A3F9E", 7);
             }
         canvas.Stroke(Curve((-30, 44), (-16, 36), (0, 46), (16, 36), (30, 46)), Ink, 8);
         foreach (var (x, y, size) in new[] { (-62, -62, 24), (0, -82, 27), (64, -58, 24) })
-            canvas.Glossy(Star(x, y, size, size * .48, start: x * .3).Soft(3), Gold, 6, 4, 0);
+            canvas.Glossy(Star(x, y, size, size * .48, start: x * .3).Soft(3), Gold, line: 6, shadow: 4, light: 0);
     }
 
     /// A face that a flash has blinded.
-    [Bad("icon_5200401", 0, -4, .95)]
+    [Bad("icon_5200401", y: -4, scale: .95)]
     static void Blind(Canvas canvas)
     {
         canvas.Glossy(Oval(0, 8, 78, 74), Faces.Skin, shadow: 14);
@@ -114,7 +114,7 @@ static class Buffs
         foreach (var x in (int[])[-32, 32])
         {
             canvas.Halo(x, 0, 34, "#FFF3C0", .9);
-            canvas.Fill(Star(x, 0, 38, 9, 4).Soft(1), White);
+            canvas.Fill(Star(x, 0, 38, 9, count: 4).Soft(1), White);
         }
         canvas.Inked(Oval(0, 52, 17, 13), "#8A2F52", 6);
     }

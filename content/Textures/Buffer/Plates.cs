@@ -35,7 +35,7 @@ abstract class PlateAttribute(string name, double x, double y, double scale) : P
     }
 }
 
-/// For buffs that help their holder.
+/// The round plate of buffs that help their holder.
 class GoodAttribute(string name, double x = 0, double y = 0, double scale = 1) : PlateAttribute(name, x, y, scale)
 {
     protected override Shape Plate(Canvas canvas)
@@ -47,7 +47,7 @@ class GoodAttribute(string name, double x = 0, double y = 0, double scale = 1) :
     }
 }
 
-/// For buffs of drones that help their owner.
+/// The same plate with circles, for buffs of drones that help their owner.
 sealed class AuraAttribute(string name, double x = 0, double y = 0, double scale = 1) : GoodAttribute(name, x, y, scale)
 {
     protected override Shape Plate(Canvas canvas)
@@ -58,19 +58,19 @@ sealed class AuraAttribute(string name, double x = 0, double y = 0, double scale
     }
 }
 
-/// For buffs that harm their holder, and for the bombs that he should see coming.
+/// The jagged plate of buffs that harm their holder, and of bombs that he should see coming.
 sealed class BadAttribute(string name, double x = 0, double y = 0, double scale = 1) : PlateAttribute(name, x, y, scale)
 {
     protected override Shape Plate(Canvas canvas)
     {
         var surface = Circle(0, 0, 86);
-        canvas.Glossy(Star(0, 0, 119, 98, 12).Soft(4), "#FF7F6A", shadow: 8, light: 0);
+        canvas.Glossy(Star(0, 0, 119, 98, count: 12).Soft(4), "#FF7F6A", shadow: 8, light: 0);
         canvas.Hollow(surface, Soft("#E8443F", "#B02A52"), 9);
         return surface;
     }
 }
 
-/// For the buffs of a brawl.
+/// The shield of buffs in a brawl.
 sealed class BrawlAttribute(int number, double x = 0, double y = 0, double scale = 1) : PlateAttribute($"icon_brawl{number:00}", x, y, scale)
 {
     protected override Shape Plate(Canvas canvas)

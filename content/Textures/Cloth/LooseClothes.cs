@@ -5,7 +5,7 @@ namespace Textures.Cloth;
 /// Tights and stockings for the dummy in developers' scenes (`Character/Dummy.cs`).
 static class LooseClothes
 {
-    /// A part of them, and the part of the body over which it lies. If it has no shape of its own, it has that of the body.
+    /// A part of the clothes, and the part of the body over which it lies. Without a shape of its own it's as large as that one.
     public sealed record Part(string Name, string Over, Shape? Shape = null);
 
     static readonly Part[] s_parts =
@@ -29,7 +29,7 @@ static class LooseClothes
 
     static readonly Part[] s_ears = [new("ear_l", "head", Oval(-94, -80, 15, 21)), new("ear_r", "head", Oval(94, -80, 15, 21))];
 
-    /// Hands that open and close.
+    /// The pictures of hands that open and close.
     public static readonly Part[] Hands =
     [
         .. from side in new[] { "l", "r" }
@@ -37,6 +37,7 @@ static class LooseClothes
         select new Part($"hand_{side}_{number}", number % 2 == 0 ? $"hand_{side}_open" : $"hand_{side}"),
     ];
 
+    /// A heart, for the dummy's arm.
     [Picture("tattoo", 34, 32)]
     static void Tattoo(Canvas canvas) => canvas.Fill("M17,30 C-7,12 3,-6 17,6 C31,-6 41,12 17,30 Z", Red);
 
@@ -51,6 +52,7 @@ static class LooseClothes
     static IEnumerable<(string Over, FigurePicture Picture)> Tights(Part[] parts, Marked<BareAttribute>[] body) =>
         Made("tights", "#4FC0B8", "#2F7F96", parts, body);
 
+    /// Draws the body in the colours of the clothes.
     static IEnumerable<(string Over, FigurePicture Picture)> Made(
         string name,
         Color color,

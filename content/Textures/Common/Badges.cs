@@ -66,7 +66,7 @@ static class Badges
     }
 
     [Picture("check", 60, 60)]
-    static void Check(Canvas canvas) => canvas.Check(29, 30, 1.05);
+    static void Check(Canvas canvas) => canvas.Check(29, 30, size: 1.05);
 
     // Stars
 
@@ -108,10 +108,10 @@ static class Badges
         canvas.Fill(Box(0, 7, 128, 18), White, .3, inside: ribbon);
         canvas.Fill(Box(0, 36, 128, 42), "#17596A", .55, inside: ribbon);
         canvas.Stroke(ribbon, Ink, 5);
-        canvas.Inked(Star(27, 27, 21, 8, 8).Soft(2), Ink, 7);
-        canvas.Fill(Star(27, 27, 21, 8, 8).Soft(2), "#FF8A2B");
-        canvas.Fill(Star(27, 27, 15, 6.5, 8).Soft(1), "#FFD54A");
-        canvas.Fill(Star(27, 27, 8.5, 4, 8).Soft(1), Spark);
+        canvas.Inked(Star(27, 27, 21, 8, count: 8).Soft(2), Ink, 7);
+        canvas.Fill(Star(27, 27, 21, 8, count: 8).Soft(2), "#FF8A2B");
+        canvas.Fill(Star(27, 27, 15, 6.5, count: 8).Soft(1), "#FFD54A");
+        canvas.Fill(Star(27, 27, 8.5, 4, count: 8).Soft(1), Spark);
     }
 
     /// A price tag with a string.

@@ -73,31 +73,27 @@ static partial class Buttons
     [Stretch(left: 64, right: 64)]
     static void Wide(Canvas canvas, State state, Look look)
     {
-        var (body, face) = SlantedBody(canvas, 171, 87, Lean, 8, 9, look, state);
+        var (body, face) = SlantedBody(canvas, 171, 87, Lean, radius: 8, lip: 9, look, state);
         double top = face.Bounds.Top,
             bottom = face.Bounds.Bottom;
         if (state != State.Disabled)
         {
-            var shine = top + (bottom - top) * .42;
+            var lit = top + (bottom - top) * .42;
             foreach (var (from, to) in new[] { (0, 137), (143, 150), (156, 163) })
-                canvas.Fill(Slanted(from - (shine - top) * Lean, top, to, shine), White, state == State.Ready ? .22 : .1, inside: face);
+                canvas.Fill(Slanted(from - (lit - top) * Lean, top, to, lit), White, state == State.Ready ? .22 : .1, inside: face);
         }
         var side = 163 - (bottom - top) * Lean;
-        canvas.Fill(
-            Corners((163, top), (180, top), (171, bottom + 9), (0, bottom + 9), (0, bottom - 5), (side, bottom - 5)),
-            Shade,
-            .2,
-            inside: face
+        Shape rightAndLowerEdge = Corners(
+            (163, top), (180, top), (171, bottom + 9), (0, bottom + 9), (0, bottom - 5), (side, bottom - 5)
         );
+        canvas.Fill(rightAndLowerEdge, Shade, .2, inside: face);
         if (state == State.Ready)
-            canvas.Stroke(
-                Line((11 + (87 - bottom) * Lean, bottom - 4), (10 + (87 - top) * Lean, top + 5.5), (159, top + 5.5)),
-                "#FFFBE6",
-                3.5,
-                .85
-            );
+        {
+            var leftAndUpperEdge = Line((11 + (87 - bottom) * Lean, bottom - 4), (10 + (87 - top) * Lean, top + 5.5), (159, top + 5.5));
+            canvas.Stroke(leftAndUpperEdge, "#FFFBE6", 3.5, .85);
+        }
         if (state == State.Pressed)
-            canvas.Fill(Box(0, top, 176, top + 7), Shade, .3, inside: face);
+            canvas.Fill(Box(0, top, 176, top + 7), Shade, .3, inside: face); // the shadow of the body's edge
         canvas.Stroke(body, Ink, 6);
     }
 
@@ -179,7 +175,7 @@ static partial class Buttons
 
     static IDisposable SmallBody(Canvas canvas, Look look, State state)
     {
-        var (body, face) = SlantedBody(canvas, 79, 71, .2, 9, 8, look, state);
+        var (body, face) = SlantedBody(canvas, 79, 71, lean: .2, radius: 9, lip: 8, look, state);
         double top = face.Bounds.Top,
             bottom = face.Bounds.Bottom;
         if (state != State.Disabled)

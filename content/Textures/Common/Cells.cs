@@ -17,7 +17,7 @@ static class Cells
         new(5, "#FFD25E", "#D8562F", "#FFF0A0"),
     ];
 
-    static readonly Polygon s_cell = CutBox(5, 5, 131, 126, 12, 36).Soft(9);
+    static readonly Polygon s_cell = CutBox(5, 5, 131, 126, cut: (12, 36)).Soft(9);
 
     /// The pictures of each rarity: cell_1, cell_2 ... `cell_bars` lies over pictures that are so large that they cover the
     /// cell's own bars. `level` is for things that have a level instead of a rarity.
@@ -37,7 +37,7 @@ static class Cells
             Name = recipe.Name + rarity.Number,
         };
 
-    /// For rewards that can be taken now, whatever their rarity.
+    /// The cell of rewards that can be taken now, whatever their rarity.
     [Picture("cell_ready", 136, 136)]
     static void Ready(Canvas canvas) => Cell(canvas, s_rarities[4]);
 
@@ -72,7 +72,7 @@ static class Cells
     {
         var bars = Together(
             from i in Enumerable.Range(0, rarity.Number - 1)
-            select Slanted(25 + i * 10, height - 33, 35.5 + i * 10, height - 17, .25).Soft(1.5)
+            select Slanted(25 + i * 10, height - 33, 35.5 + i * 10, height - 17, lean: .25).Soft(1.5)
         );
         canvas.Inked(bars, Ink, 5);
         canvas.Fill(bars, rarity.Edge);
@@ -97,13 +97,13 @@ static class Cells
 
     // The mirror: the glass is behind the avatar, and the frame in front of it.
 
-    static readonly Polygon s_mirror = CutBox(5, 5, 227, 258, 14, 46).Soft(11);
+    static readonly Polygon s_mirror = CutBox(5, 5, 227, 258, cut: (14, 46)).Soft(11);
 
     static void Glass(Canvas canvas, Rarity rarity)
     {
         canvas.Shadow(s_mirror, 6, 4);
         canvas.Fill(s_mirror, Outwards(104.4, 112.6, 170, Mix(rarity.Light, White, .12), Mix(rarity.Deep, Shade, .2)));
-        canvas.Fill(Slanted(-20, 0, 130, 268, .34) + Slanted(86, 0, 196, 268, .34), White, .13, inside: s_mirror);
+        canvas.Fill(Slanted(-20, 0, 130, 268, lean: .34) + Slanted(86, 0, 196, 268, lean: .34), White, .13, inside: s_mirror);
     }
 
     static void Frame(Canvas canvas, Rarity rarity)

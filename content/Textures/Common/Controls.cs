@@ -7,7 +7,7 @@ static class Controls
     [Stretch(left: 52, right: 52)]
     static void LitTab(Canvas canvas)
     {
-        var tab = Slanted(5, 5, 139, 67, .25).Soft(8);
+        var tab = Slanted(5, 5, 139, 67, lean: .25).Soft(8);
         canvas.Plate(tab, "#9A8FE0", "#5F58A8", shadow: 3, shine: 10, bright: .5);
         // the lit edge continues into the panel below
         canvas.Fill(Box(0, 48, 144, 67), Flame, .3, inside: tab);
@@ -19,7 +19,7 @@ static class Controls
     [Picture("tab_off", 144, 76)]
     [Stretch(left: 52, right: 52)]
     static void Tab(Canvas canvas) =>
-        canvas.Plate(Slanted(5, 11, 139, 67, .25).Soft(8), "#433C82", "#2E2860", shadow: 3, shine: 0, bright: .25);
+        canvas.Plate(Slanted(5, 11, 139, 67, lean: .25).Soft(8), "#433C82", "#2E2860", shadow: 3, shine: 0, bright: .25);
 
     // A switch. Its knob is a lamp that shines when the switch is on.
 
@@ -42,7 +42,7 @@ static class Controls
 
     static void Slot(Canvas canvas, string top, string bottom)
     {
-        var slot = Slanted(5, 8, 111, 52, .28).Soft(9);
+        var slot = Slanted(5, 8, 111, 52, lean: .28).Soft(9);
         canvas.Shadow(slot, 5, 4);
         canvas.Fill(slot, Down(8, 52, top, bottom));
         canvas.Fill(Box(0, 8, 116, 18), Ink, .35, inside: slot);
@@ -88,7 +88,7 @@ static class Controls
     static void Checked(Canvas canvas)
     {
         Unchecked(canvas);
-        canvas.Check(29, 28, .95);
+        canvas.Check(29, 28, size: .95);
     }
 
     [Picture("checkbox_off", 60, 60)]
@@ -123,7 +123,7 @@ static class Controls
     [Picture("slider_thumb", 56, 64)]
     static void SliderThumb(Canvas canvas)
     {
-        var thumb = Slanted(6, 5, 50, 55, .2).Soft(7);
+        var thumb = Slanted(6, 5, 50, 55, lean: .2).Soft(7);
         canvas.Plate(thumb, Paper, "#C9BFEA", line: 5, shadow: 4, shine: 0, bright: 0);
         canvas.Fill(Box(0, 46, 56, 56), "#8C7FC8", .8, inside: thumb);
         canvas.Stroke(thumb, Ink, 5);

@@ -37,7 +37,7 @@ static partial class Icons
         for (var i = 0; i < 4; i++)
         {
             var height = 16 + i * 11;
-            var bar = Slanted(3 + i * 11.6, 57 - height, 14.5 + i * 11.6 + height * .22, 57, .22).Soft(2);
+            var bar = Slanted(3 + i * 11.6, 57 - height, 14.5 + i * 11.6 + height * .22, 57, lean: .22).Soft(2);
             canvas.Solid(bar, Down(57 - height, 57, light, deep), 4, shadow: (1.5, 2), light: 0);
         }
     }
@@ -56,11 +56,13 @@ static partial class Icons
     [Picture("icon_head", 128, 128)]
     static void Head(Canvas canvas)
     {
-        canvas.Inked("M12,118 C14,96 34,84 64,84 C94,84 114,96 116,118 Z", Across(1, 1, "#5FB0FF", "#2F6FD0"), 9);
+        Shape shoulders = "M12,118 C14,96 34,84 64,84 C94,84 114,96 116,118 Z";
+        canvas.Inked(shoulders, Across(1, 1, "#5FB0FF", "#2F6FD0"), 9);
         Shape head = "M64,10 C88,10 100,26 100,50 C100,74 84,92 64,92 C44,92 28,74 28,50 C28,26 40,10 64,10 Z";
         canvas.Inked(head, Across(1, 1, "#FFD9A0", "#F0AE6C"), 9);
+        Shape hair = "M20,52 C40,50 56,44 66,32 C74,44 88,50 108,52 L108,0 L20,0 Z";
         using (canvas.Inside(head))
-            canvas.Inked("M20,52 C40,50 56,44 66,32 C74,44 88,50 108,52 L108,0 L20,0 Z", "#F29A2E", 9);
+            canvas.Inked(hair, "#F29A2E", 9);
         canvas.Stroke(head, Ink, 9);
         canvas.Stroke("M52,60 V61 M77,60 V61", Ink, 10);
         canvas.Stroke("M54,75 C60,80 69,80 75,75", Ink, 6);

@@ -6,7 +6,7 @@ static class Lobby
     /// The size of the large pictures, so that they get a margin.
     const double Size = .95;
 
-    /// It ends at the edge of the screen.
+    /// The bar ends at the lower edge of the screen.
     [Picture("lobby_bar", 96, 128)]
     [Stretch(left: 32, right: 32)]
     static void Bar(Canvas canvas)
@@ -61,15 +61,19 @@ static class Lobby
         Shape grip = "M74,52 L96,50 C97,66 104,80 107,93 C100,101 88,102 82,98 C80,84 76,74 68,68 Z";
         canvas.Solid(grip, Fade(70, 50, 104, 100, Amber, "#B8562F"), 5, shadow: (5, 4));
         canvas.Stroke("M88,62 C90,72 93,80 96,88", "#7A3A2E", 3, .7);
-        canvas.Outlined("M62,66 C60,84 76,84 76,70", Steel, 4.5, 3.5);
-        canvas.Solid(Corners((88, 36), (100, 24), (106, 29), (97, 46)).Soft(3), "#B9B4EC", shadow: (1, 2), light: 1);
+        const string TriggerGuard = "M62,66 C60,84 76,84 76,70";
+        canvas.Outlined(TriggerGuard, Steel, 4.5, 3.5);
+        var hammer = Corners((88, 36), (100, 24), (106, 29), (97, 46)).Soft(3);
+        canvas.Solid(hammer, "#B9B4EC", shadow: (1, 2), light: 1);
         var barrel = Corners((5, 33, 4), (64, 33, 2), (64, 51, 2), (5, 51, 4));
         canvas.Solid(barrel, Down(33, 52, "#D8D4FF", "#7A74C2"), 5, shadow: (0, 4));
         canvas.Solid(Corners((13, 51), (56, 51), (56, 60), (18, 60)).Soft(3), "#5A53A4", shadow: (0, 2), light: 1);
-        canvas.Solid(Corners((10, 24), (19, 24), (19, 33), (8, 33)).Soft(2), Red, 4, shadow: (1, 1), light: 1);
+        var sight = Corners((10, 24), (19, 24), (19, 33), (8, 33)).Soft(2);
+        canvas.Solid(sight, Red, 4, shadow: (1, 1), light: 1);
         var frame = Corners((52, 31), (92, 31, 6), (96, 54, 6), (80, 66), (52, 64)).Soft(5);
         canvas.Solid(frame, Down(30, 66, "#B4AEF0", "#5F58A8"), 5);
-        canvas.Solid(Box(50, 35, 78, 62).Soft(5), Down(34, 64, "#FFE6A6", "#E07F35"), shadow: (0, 5));
+        var drum = Box(50, 35, 78, 62).Soft(5);
+        canvas.Solid(drum, Down(34, 64, "#FFE6A6", "#E07F35"), shadow: (0, 5));
         canvas.Stroke("M57,43.5 H71 M57,53.5 H71", Ink, 4);
     }
 

@@ -16,7 +16,7 @@ static class Panels
     [Stretch(24, 29, 24, 30)]
     static void Well(Canvas canvas)
     {
-        var well = CutBox(4, 4, 60, 60, 6, 19).Soft(6);
+        var well = CutBox(4, 4, 60, 60, cut: (6, 19)).Soft(6);
         canvas.Fill(well, "#1F1945");
         canvas.Edge(well, 0, 8, Ink, .6);
         canvas.Stroke(well, Ink, 4);
@@ -41,7 +41,7 @@ static class Panels
     [Stretch(72, 104, 72, 62)]
     static void Message(Canvas canvas)
     {
-        canvas.Plate(CutBox(5, 5, 195, 210, 13, 40).Soft(10), "#7670C0", "#4A4390", stretched: (104, 164), shine: 14);
+        canvas.Plate(CutBox(5, 5, 195, 210, cut: (13, 40)).Soft(10), "#7670C0", "#4A4390", stretched: (104, 164), shine: 14);
         var well = Corners((17, 86), (183, 86), (183, 198), (26, 198), (17, 171)).Soft(7);
         canvas.Fill(well, Face(well, "#3A3275", Night, (104, 164)));
         canvas.Edge(well, 0, 8, Ink, .5);
@@ -59,7 +59,7 @@ static class Panels
     [Stretch(40, 34, 40, 38)]
     static void Row(Canvas canvas, string light, string deep, bool lit)
     {
-        var row = CutBox(4.5, 4.5, 107.5, 80.5, 7, 22).Soft(7);
+        var row = CutBox(4.5, 4.5, 107.5, 80.5, cut: (7, 22)).Soft(7);
         canvas.Plate(row, light, deep, stretched: (34, 50), line: 5, shadow: 3, shine: 0, bright: .35);
         if (lit)
             canvas.Tube(row.Inset(7).Soft(4));
@@ -71,7 +71,7 @@ static class Panels
     [Stretch(32, 29, 32, 31)]
     static void Field(Canvas canvas, bool focus)
     {
-        var field = CutBox(4.5, 4.5, 91.5, 66.5, 6, 18).Soft(7);
+        var field = CutBox(4.5, 4.5, 91.5, 66.5, cut: (6, 18)).Soft(7);
         canvas.Fill(field, Dusk);
         canvas.Edge(field, 0, 9, Ink, .55);
         canvas.Stroke(field, Ink, 5);
@@ -86,9 +86,16 @@ static class Panels
     [Picture("tooltip", 72, 72)]
     [Stretch(28, 29, 28, 32)]
     static void Tooltip(Canvas canvas) =>
-        canvas.Plate(CutBox(4.5, 4.5, 67.5, 64.5, 5, 16).Soft(7), "#6F68B8", "#4A4290", stretched: (28, 40), shadow: 4, shine: 0);
+        canvas.Plate(
+            CutBox(4.5, 4.5, 67.5, 64.5, cut: (5, 16)).Soft(7),
+            "#6F68B8",
+            "#4A4290",
+            stretched: (28, 40),
+            shadow: 4,
+            shine: 0
+        );
 
-    /// Its open side covers the tooltip's edge.
+    /// The tail's open side covers the tooltip's edge.
     [Picture("tooltip_tail", 30, 48)]
     static void TooltipTail(Canvas canvas)
     {

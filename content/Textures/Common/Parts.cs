@@ -3,9 +3,12 @@ namespace Textures.Common;
 /// Parts that many pictures of the interface have.
 static class Parts
 {
-    /// A box whose upper right and lower left corners are cut off, as slanted as all edges of the interface.
-    public static Polygon CutBox(double left, double top, double right, double bottom, double width = 11, double height = 34) =>
-        Corners(
+    /// A box whose upper right and lower left corners are cut off, as slanted as all edges of the interface. `cut` is the size of
+    /// what is missing there.
+    public static Polygon CutBox(double left, double top, double right, double bottom, (double Width, double Height)? cut = null)
+    {
+        var (width, height) = cut ?? (11, 34);
+        return Corners(
             (left, top),
             (right - width, top),
             (right, top + height),
@@ -13,6 +16,7 @@ static class Parts
             (left + width, bottom),
             (left, bottom - height)
         );
+    }
 
     /// A surface on which other things lie. `stretched` are the heights between which it can be stretched. Its colour
     /// changes most between them, so that it changes evenly in a high picture, too.

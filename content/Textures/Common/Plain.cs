@@ -3,7 +3,7 @@ namespace Textures.Common;
 /// Pictures without light and shadow.
 static class Plain
 {
-    /// For places that get their picture later.
+    /// An empty picture, for places that get their own one later.
     [Picture("none", 8, 8)]
     static void None(Canvas canvas) { }
 

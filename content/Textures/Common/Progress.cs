@@ -49,13 +49,13 @@ static class Progress
         canvas.Fill(Box(0, 20, 18, 26), "#F3C9A0", inside: head);
     }
 
-    /// Its middle lies on the end of the progress bar.
+    /// The light at the end of a progress bar.
     [Picture("progress_glow", 56, 56)]
     static void Shine(Canvas canvas)
     {
         canvas.Glow(28, 28, 26, 26, (0, Spark, .95), (.35, "#FFE08A", .6), (1, "#FFB04A", 0));
         canvas.Fill(Slanted(22, 14, 36, 42).Soft(3), White, .95);
-        canvas.Fill(Star(28, 28, 24, 4, 4).Soft(1), Spark, .9);
+        canvas.Fill(Star(28, 28, 24, 4, count: 4).Soft(1), Spark, .9);
     }
 
     // The parts of a bar that shows a small number

@@ -36,7 +36,7 @@ static class Rounds
         Foot(canvas);
     }
 
-    /// It's light, so that it can be counted in front of a red gun.
+    /// The shotgun's shells are light, so that they can be counted in front of a red gun.
     [Picture("shell_shotgun", 64, 34)]
     [Stretch(left: 30, right: 26)]
     static void ShotgunShell(Canvas canvas)

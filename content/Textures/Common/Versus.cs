@@ -21,9 +21,9 @@ static class Versus
         {
             Sky(canvas, Fade(0, 0, 324, Height, "#FF8A5C", "#C93557", "#5E2468"), "#FFE3A0", 560, 250);
             var chance = new Chance(5);
-            Town(canvas, new("#9C2E5E", "#DE6F6C", 120, 210, 3), x => 768 - x * Slope, chance);
-            Town(canvas, new("#521F59", "#FFC27A", 46, 120, 2), x => 768 - x * Slope, chance);
-            Edge(canvas, 768, -1, chance);
+            Town(canvas, new("#9C2E5E", "#DE6F6C", Lowest: 120, Highest: 210, Floors: 3), x => 768 - x * Slope, chance);
+            Town(canvas, new("#521F59", "#FFC27A", Lowest: 46, Highest: 120, Floors: 2), x => 768 - x * Slope, chance);
+            Edge(canvas, 768, inwards: -1, chance);
         }
         canvas.Stroke(Line((-10, 768 + 10 * Slope), (Width + 10, 588 - 10 * Slope)), Ink, 10);
     }
@@ -36,9 +36,9 @@ static class Versus
         {
             Sky(canvas, Fade(0, 0, 324, Height, "#7FC4FF", "#3F63C6", "#262E78"), "#D8F6FF", 250, 400);
             var chance = new Chance(11);
-            Town(canvas, new("#33489F", "#5F86D6", 120, 210, 3), _ => Height, chance);
-            Town(canvas, new("#232A68", "#FFD98A", 46, 120, 2), _ => Height, chance);
-            Edge(canvas, 192, 1, chance);
+            Town(canvas, new("#33489F", "#5F86D6", Lowest: 120, Highest: 210, Floors: 3), _ => Height, chance);
+            Town(canvas, new("#232A68", "#FFD98A", Lowest: 46, Highest: 120, Floors: 2), _ => Height, chance);
+            Edge(canvas, 192, inwards: 1, chance);
         }
         canvas.Stroke(Line((-10, 192 + 10 * Slope), (Width + 10, 12 - 10 * Slope)), Ink, 10);
     }

@@ -3,8 +3,10 @@ namespace Textures.Common;
 /// The letters V and S in front of a muzzle flash.
 static class VersusEmblem
 {
-    /// The letters' height, before they are drawn larger.
-    const double Height = 122;
+    // How the letters are changed: they are given upright and this high, lean to the right, and become larger
+    const double Height = 122,
+        Lean = .2,
+        Size = 1.22;
 
     static readonly Polygon s_v = Letter(102, 106, (0, 0), (37, 0), (50, 70), (64, 0), (101, 0), (71, 122), (30, 122));
 
@@ -14,10 +16,10 @@ static class VersusEmblem
         (2, 122), (80, 122), (96, 107), (96, 62), (81, 47), (38, 47), (38, 31), (96, 31)
     );
 
-    /// A letter that leans to the right.
+    /// A letter whose upper left corner, before it leans, is at x, y.
     static Polygon Letter(double x, double y, params Corner[] corners) =>
         Corners([
-            .. corners.Select(corner => new Corner(x + (corner.X + (Height - corner.Y) * .2) * 1.22, y + corner.Y * 1.22)),
+            .. corners.Select(corner => new Corner(x + (corner.X + (Height - corner.Y) * Lean) * Size, y + corner.Y * Size)),
         ]).Soft(4);
 
     [Picture("versus_emblem", 460, 372)]
@@ -28,8 +30,8 @@ static class VersusEmblem
         canvas.Inked(s_v + s_s, Ink, 22);
         Face(canvas, s_v, "#BFE4FF", "#5A8EEA", "#2F43A4");
         Face(canvas, s_s, "#FFD0A0", Red, "#B92450");
-        BulletHole(canvas, 160, 136, 20);
-        BulletHole(canvas, 322, 246, 70);
+        BulletHole(canvas, 160, 136, turn: 20);
+        BulletHole(canvas, 322, 246, turn: 70);
     }
 
     static void Flash(Canvas canvas)

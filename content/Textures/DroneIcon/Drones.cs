@@ -4,34 +4,34 @@ namespace Textures.DroneIcon;
 
 static class Drones
 {
-    const string Ring = "#B3AFF0",
+    const string FanRing = "#B3AFF0",
         Gun = "#A5A1E2";
 
-    /// It has a face like a bulldog.
+    /// A drone with two barrels and a face like a bulldog.
     [GearIcon(1100045)]
     static void Gunner(Canvas canvas)
     {
         canvas.Arm(Seen(-40, 30, -20), Seen(-88, 62, -20));
-        canvas.Fan(-92, 78, -20, 44, Ring);
+        canvas.Fan(-92, 78, -20, radius: 44, FanRing);
         using (canvas.Front(0, 0, 44))
         {
             canvas.Block(Box(-70, -56, 70, 62).Soft(36), 92, "#FF6A4A", "#D9443F");
             canvas.Flat(Box(-58, -42, 58, 20).Soft(24), Glass);
             using (canvas.At(0, -8))
-                canvas.Eyes(25, 17, (-4, 3), "#FFE88A", anger: .45);
+                canvas.Eyes(25, 17, look: (-4, 3), "#FFE88A", anger: .45);
         }
         using (canvas.Side(70, -6, 0))
         {
             canvas.Glossy(Circle(0, 4, 26), Brass, shadow: 5);
             canvas.Inked(Circle(0, 4, 10), "#B9622F", 5);
         }
-        canvas.Barrel(-34, -38, 40, 21, 42, Gun);
-        canvas.Barrel(34, -38, 40, 21, 42, Gun);
+        canvas.Barrel(-34, -38, 40, radius: 21, length: 42, Gun);
+        canvas.Barrel(34, -38, 40, radius: 21, length: 42, Gun);
         canvas.Arm(Seen(60, 34, -20), Seen(88, 62, -20));
-        canvas.Fan(92, 78, -20, 46, Ring);
+        canvas.Fan(92, 78, -20, radius: 46, FanRing);
     }
 
-    /// It has one eye and one barrel.
+    /// A drone with one eye and one long barrel.
     [GearIcon(1100046)]
     static void Sniper(Canvas canvas)
     {
@@ -43,29 +43,29 @@ static class Drones
             canvas.Fill(Circle(-3, 5, 10), Ink);
             canvas.Fill(Circle(-8, 0, 4), White);
         }
-        canvas.Barrel(0, -44, 34, 14, 92, Gun);
-        canvas.Barrel(0, -44, 112, 20, 24, Amber);
-        canvas.Fan(0, 84, -4, 72, "#4FAE9F", 16);
+        canvas.Barrel(0, -44, 34, radius: 14, length: 92, Gun);
+        canvas.Barrel(0, -44, 112, radius: 20, length: 24, Amber);
+        canvas.Fan(0, 84, -4, radius: 72, "#4FAE9F", height: 16);
 
         void Lid() => canvas.Inked(Box(-60, -60, 60, -14), "#6A62BD", 7);
     }
 
-    /// It's behind its plate.
+    /// A drone behind a shield.
     [GearIcon(1100047)]
     static void Guard(Canvas canvas)
     {
         canvas.Arm(Seen(-40, 30, -20), Seen(-88, 40, -30));
-        canvas.Fan(-92, 54, -30, 42, Ring);
+        canvas.Fan(-92, 54, -30, radius: 42, FanRing);
         using (canvas.Front(0, 34, 10))
         {
             canvas.Block(Box(-56, -50, 56, 46).Soft(42), 70, "#BCD6F8", "#6F9FE0");
             canvas.Flat(Box(-46, -38, 46, 18).Soft(24), Glass);
             using (canvas.At(0, -11))
-                canvas.Eyes(21, 15, (-4, 2), "#BFF6FF");
+                canvas.Eyes(21, 15, look: (-4, 2), "#BFF6FF");
         }
         canvas.Arm(Seen(46, 30, -20), Seen(88, 40, -30));
-        canvas.Fan(92, 54, -30, 44, Ring);
-        using var plate = canvas.Front(0, -36, 56);
+        canvas.Fan(92, 54, -30, radius: 44, FanRing);
+        using var shield = canvas.Front(0, -36, 56);
         canvas.Block(
             Corners((-76, -42, 16), (0, -52, 40), (76, -42, 16), (70, 26, 50), (0, 84, 12), (-70, 26, 50)),
             18,
@@ -75,7 +75,7 @@ static class Drones
         canvas.Glossy(Corners((-44, -14), (0, 12), (44, -14), (44, 8), (0, 36), (-44, 8)).Soft(4), Gold, shadow: 4);
     }
 
-    /// It carries lightning.
+    /// A drone that carries lightning in its arms.
     [GearIcon(1100048)]
     static void Quickener(Canvas canvas)
     {
@@ -87,8 +87,8 @@ static class Drones
             canvas.Stroke(happy, "#C9FFE9", 9);
             canvas.Stroke(Arc(0, 7, 9, 110, 250), "#C9FFE9", 7);
         }
-        canvas.Fan(0, 92, 0, 62, Gold);
-        using (canvas.At(-30, 76, 6))
+        canvas.Fan(0, 92, 0, radius: 62, Gold);
+        using (canvas.At(-30, 76, turn: 6))
             Lightning(canvas);
         canvas.Cord(Curve((-82, 44), (-96, 70), (-74, 92)), "#A5F2D8", 21);
         canvas.Cord(Curve((64, 52), (56, 92), (16, 98)), "#A5F2D8", 21);
@@ -100,24 +100,24 @@ static class Drones
         canvas.Glossy(bolt, Soft(Amber, Gold), shadow: 8);
     }
 
-    /// It's a mirror ball with a face.
+    /// A mirror ball with a face.
     [GearIcon(1100049)]
     static void Avenger(Canvas canvas)
     {
-        canvas.Fan(-100, 52, -30, 36, Gold);
+        canvas.Fan(-100, 52, -30, radius: 36, Gold);
         canvas.MirrorBall();
-        canvas.Fill(Star(-26, -62, 24, 5, 4) + Star(58, 52, 16, 3, 4), White);
+        canvas.Fill(Star(-26, -62, 24, 5, count: 4) + Star(58, 52, 16, 3, count: 4), White);
         using (canvas.Around(0, 88, 0))
             canvas.Glossy(Oval(0, -12, 24, 10).Deep(0, 18), Gold, shadow: 5);
-        canvas.Fan(102, 44, -20, 38, Gold);
+        canvas.Fan(102, 44, -20, radius: 38, Gold);
     }
 
     /// A bumblebee whose sting is a burning fuse.
     [GearIcon(1100050)]
     static void Kamikaze(Canvas canvas)
     {
-        Wing(canvas, -6, -46, -34, .95);
-        Wing(canvas, 42, -44, 12, 1.05);
+        Wing(canvas, -6, -46, turn: -34, size: .95);
+        Wing(canvas, 42, -44, turn: 12, size: 1.05);
         using (canvas.At(20, 4))
         {
             canvas.Cord("M56,-28 C84,-40 92,-14 108,-26", "#F7D9A8", 13);

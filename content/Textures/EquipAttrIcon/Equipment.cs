@@ -12,7 +12,7 @@ static class Equipment
     {
         using (canvas.At(0, 4))
             canvas.RedHeart(110);
-        using (canvas.At(22, 14, -38))
+        using (canvas.At(22, 14, turn: -38))
             canvas.Plaster(128, 48);
     }
 

@@ -11,7 +11,7 @@ static class Guns
     {
         using (canvas.At(48, -48))
             canvas.Spark(100);
-        using (canvas.At(-22, 22, 45))
+        using (canvas.At(-22, 22, turn: 45))
             canvas.Bullet(160, 84);
     }
 
@@ -22,7 +22,7 @@ static class Guns
         foreach (var (x, y) in new[] { (-6, -72), (30, 0), (-6, 72) })
         {
             canvas.Cord(Line((x - 106, y), (x - 70, y)), Cream, 14, bright: 0);
-            using (canvas.At(x + 26, y, 90))
+            using (canvas.At(x + 26, y, turn: 90))
                 canvas.Bullet(128, 54);
         }
     }
@@ -30,7 +30,7 @@ static class Guns
     [Icon("icon3")]
     static void Magazine(Canvas canvas)
     {
-        using (canvas.At(0, 0, 16))
+        using (canvas.At(0, 0, turn: 16))
             canvas.Magazine();
     }
 
@@ -43,7 +43,7 @@ static class Guns
         canvas.Inked(Circle(-8, 10, 76), Red, 6);
         canvas.Inked(Circle(-8, 10, 46), Paper, 6);
         canvas.Inked(Circle(-8, 10, 20), Red, 6);
-        using (canvas.At(38, -38, -135))
+        using (canvas.At(38, -38, turn: -135))
             canvas.Bullet(120, 46);
     }
 
@@ -54,7 +54,7 @@ static class Guns
     [Icon("icon6")]
     static void Reach(Canvas canvas)
     {
-        using var turned = canvas.At(0, 0, 45);
+        using var turned = canvas.At(0, 0, turn: 45);
         canvas.Can(Box(-26, 52, 26, 128).Soft(8), Lavender, shadow: 8);
         canvas.Can(Box(-36, -14, 36, 62).Soft(8), Wood, shadow: 8);
         canvas.Can(Box(-47, -106, 47, -4).Soft(8), Lavender, shadow: 9);

@@ -7,8 +7,8 @@ static class Powers
     [Icon("icon_damage")]
     static void Damage(Canvas canvas)
     {
-        canvas.Glossy(Star(0, 0, 122, 78, 11, uneven: .9).Soft(3), Soft("#FF9A35", "#EF5A30"), shadow: 10, light: 0);
-        canvas.Fill(Star(0, 0, 94, 62, 11, uneven: .9).Soft(2), Gold);
+        canvas.Glossy(Star(0, 0, 122, 78, count: 11, uneven: .9).Soft(3), Soft("#FF9A35", "#EF5A30"), shadow: 10, light: 0);
+        canvas.Fill(Star(0, 0, 94, 62, count: 11, uneven: .9).Soft(2), Gold);
         using var glove = canvas.At(0, 48);
         canvas.BoxingGlove();
         canvas.Glossy(Box(-42, -6, 42, 24).Soft(8), Cream, shadow: 6);
@@ -40,7 +40,7 @@ static class Powers
         canvas.Flat(Oval(0, 50, 50, 23), "#FF8A5A");
         using (canvas.At(0, -8, scale: .66))
         {
-            using (canvas.At(36, -76, 28))
+            using (canvas.At(36, -76, turn: 28))
                 canvas.Glossy(Box(-22, -22, 22, 22).Soft(8), Amber, shadow: 6);
             canvas.Glossy(Circle(0, 0, 86), Soft(Tin, "#5F58B0"), shadow: 16);
             canvas.Stroke(Curve((-58, -10), (-46, -36), (-24, -52)), White, 12, .9);

@@ -8,13 +8,13 @@ static class Times
     static void Cooldown(Canvas canvas)
     {
         canvas.Glossy(Box(-15, -112, 15, -78).Soft(8), Amber, shadow: 5);
-        using (canvas.At(0, 0, 42))
+        using (canvas.At(0, 0, turn: 42))
             canvas.Glossy(Box(-12, -106, 12, -80).Soft(7), Amber, shadow: 5);
         canvas.Glossy(Circle(0, 2, 86), Soft("#7FC8F0", Blue), shadow: 12);
-        Icicle(canvas, -58, 58, 15, 44);
-        Icicle(canvas, -20, 76, 17, 46);
-        Icicle(canvas, 24, 76, 15, 34);
-        Icicle(canvas, 58, 56, 13, 30);
+        Icicle(canvas, -58, 58, half: 15, length: 44);
+        Icicle(canvas, -20, 76, half: 17, length: 46);
+        Icicle(canvas, 24, 76, half: 15, length: 34);
+        Icicle(canvas, 58, 56, half: 13, length: 30);
         using (canvas.At(0, 2))
             canvas.ClockFace(61, hour: 70);
     }
@@ -86,7 +86,7 @@ static class Times
         canvas.Glossy(Corners((-42, -104), (42, -104), (82, 104), (-82, 104)).Soft(14), Soft(Wood, "#B9623F"), shadow: 12);
         canvas.Hollow(Corners((-28, -78), (28, -78), (46, 40), (-46, 40)).Soft(8), Cream);
         canvas.Cord(Line((0, 62), (52, -92)), Lavender, 9, bright: 0);
-        using (canvas.At(28, -20, 18))
+        using (canvas.At(28, -20, turn: 18))
             canvas.Bullet(70, 46);
         canvas.Glossy(Box(-70, 46, 70, 70).Soft(6), Amber, shadow: 5);
     }

@@ -1,6 +1,6 @@
 namespace Textures.ItemIcon;
 
-/// The four places for armour.
+/// The four pieces of armour.
 static class Armour
 {
     [Item(2100001)]

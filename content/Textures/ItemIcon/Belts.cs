@@ -36,7 +36,7 @@ static class Belts
         canvas.Flat(Box(-11, -25, 11, -5).Soft(3), "#8A4F3A", 5);
     }
 
-    /// Its lower end is hidden in a pocket.
+    /// A spanner whose lower end is hidden in a pocket.
     public static void Spanner(Canvas canvas, double x, double y, double turn, double scale = 1)
     {
         using var place = canvas.At(x, y, turn, scale);

@@ -45,9 +45,9 @@ static partial class Boxes
     static void OpenBackpack(Canvas canvas)
     {
         canvas.Outlined("M-20,-92 C-24,-122 24,-122 20,-92", Amber, 8);
-        canvas.Chip(-48, -72, .46, turn: -14, line: 6.5);
+        canvas.Chip(-48, -72, scale: .46, turn: -14, line: 6.5);
         canvas.Screw(72, -66, .5, turn: 16, line: 7);
-        canvas.Gem(16, -76, .42, turn: 10, line: 6);
+        canvas.Gem(16, -76, scale: .42, turn: 10, line: 6);
         Shape bag =
             "M-84,-40 C-90,-60 90,-60 84,-40 C100,-10 104,60 96,92 Q92,112 72,112 H-72 Q-92,112 -96,92 C-104,60 -100,-10 -84,-40 Z";
         canvas.Body(bag, Azure);
@@ -55,7 +55,7 @@ static partial class Boxes
         canvas.Stroke("M-44,60 H44", Ink, 5);
     }
 
-    /// It's closed by two straps, and has a bow like a present.
+    /// The backpack's flap is closed by two straps, and has a bow like a present.
     static void BackpackFlap(Canvas canvas)
     {
         Shape flap = "M-86,-42 C-60,-66 60,-66 86,-42 C92,-14 90,8 80,22 C40,36 -40,36 -80,22 C-90,8 -92,-14 -86,-42 Z";

@@ -58,7 +58,7 @@ static class Faces
 
     const string Throat = "#7A2440";
 
-    /// A face with a scar that nothing impresses.
+    /// An unimpressed face with a scar.
     [Face(2804002)]
     static void Cold(Canvas canvas, Skin skin)
     {

@@ -97,15 +97,8 @@ static class Hairstyles
         Mannequin(canvas);
         canvas.Curls(
             "#8A5560",
-            6,
-            (80, 20, 34),
-            (94, -20, 34),
-            (82, -62, 36),
-            (48, -90, 36),
-            (52, -44, 40),
-            (66, -10, 28),
-            (0, -98, 34),
-            (0, -62, 48)
+            light: 6,
+            (80, 20, 34), (94, -20, 34), (82, -62, 36), (48, -90, 36), (52, -44, 40), (66, -10, 28), (0, -98, 34), (0, -62, 48)
         );
         canvas.Stroke(
             "M-78,-8 C-92,-20 -82,-36 -70,-32 M-60,-62 C-68,-78 -50,-90 -42,-78 M-10,-78 C-14,-94 8,-98 12,-84 M44,-64 "
@@ -133,7 +126,7 @@ static class Hairstyles
             canvas.Stroke(Together(Both(stubble)), "#8F82C4", 4);
         }
         canvas.Stroke(s_skull, Ink, 8);
-        canvas.Comb(0, 4, 56, 114);
+        canvas.Comb(0, 4, radius: 56, tip: 114);
     }
 
     /// Silver hair that is held by a paintbrush.

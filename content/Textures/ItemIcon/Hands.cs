@@ -37,7 +37,7 @@ static class Hands
                 5
             );
         }
-        Cuff(canvas, -10, 106, 8, Violet);
+        Cuff(canvas, -10, 106, turn: 8, Violet);
     }
 
     [Item(2801002)]
@@ -59,7 +59,7 @@ static class Hands
             canvas.Stroke("M8,20 H60 M8,51 H64 M8,79 H54 M20,-14 C8,-8 2,2 0,14", "#8F4A3F", 5);
             canvas.Stroke("M-16,-84 C-14,-94 0,-96 4,-86", "#FFE0B8", 5, .9);
         }
-        Cuff(canvas, -92, 50, 84, Red);
+        Cuff(canvas, -92, 50, turn: 84, Red);
         canvas.Fill(Sparkle(66, -72, 22), "#FFF6C8");
     }
 
@@ -89,7 +89,7 @@ static class Hands
             5,
             .9
         );
-        Cuff(canvas, 0, 106, 0, Amber);
+        Cuff(canvas, 0, 106, turn: 0, Amber);
     }
 
     [Item(2801004)]
@@ -114,6 +114,6 @@ static class Hands
             canvas.Stroke("M2,38 C10,36 18,38 20,42", Fold, 4);
             canvas.Fill(Star(-12, 76, 15, 7.5).Soft(2), Cream);
         }
-        Cuff(canvas, 4, 108, -4, Mint);
+        Cuff(canvas, 4, 108, turn: -4, Mint);
     }
 }

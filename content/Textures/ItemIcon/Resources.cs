@@ -14,7 +14,7 @@ static class Resources
     [Item(2001002)]
     static void Diamond(Canvas canvas)
     {
-        canvas.Gem(0, 0, 1.12, turn: -7);
+        canvas.Gem(0, 0, scale: 1.12, turn: -7);
         canvas.Fill(Sparkle(74, -82, 24), Spark);
     }
 
@@ -62,7 +62,7 @@ static class Resources
         canvas.Fill(Sparkle(-18, -28, 13) + Sparkle(24, -14, 8), Spark);
     }
 
-    // With the next three, weapons are improved.
+    // The next three improve guns.
 
     [Item(2012001)]
     static void Screws(Canvas canvas)
@@ -114,7 +114,7 @@ static class Resources
     [Item(2012003)]
     static void Chips(Canvas canvas)
     {
-        canvas.Chip(-4, 4, 1, turn: -8);
+        canvas.Chip(-4, 4, scale: 1, turn: -8);
         var board = "#4FC0A8";
         canvas.Part(Corners((58, -92), (80, -100), (88, -78), (68, -70)).Soft(3), board, light: 0);
         canvas.Flat(Corners((92, -56), (106, -60), (110, -46), (98, -40)).Soft(3), board, 5);

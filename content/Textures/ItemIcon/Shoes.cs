@@ -4,16 +4,16 @@ namespace Textures.ItemIcon;
 static class Shoes
 {
     [Item(2813001)]
-    static void WingRunners(Canvas canvas) => Pair(canvas, WingRunner, 10, 44, .88);
+    static void WingRunners(Canvas canvas) => Pair(canvas, WingRunner, 10, 44, scale: .88);
 
     [Item(2813002)]
-    static void BoltBoots(Canvas canvas) => Pair(canvas, BoltBoot, 16, 44, .86);
+    static void BoltBoots(Canvas canvas) => Pair(canvas, BoltBoot, 16, 44, scale: .86);
 
     [Item(2813004)]
-    static void ClatterSandals(Canvas canvas) => Pair(canvas, ClatterSandal, 16, 46, .86);
+    static void ClatterSandals(Canvas canvas) => Pair(canvas, ClatterSandal, 16, 46, scale: .86);
 
     [Item(2813005)]
-    static void HighTops(Canvas canvas) => Pair(canvas, HighTop, 16, 44, .86);
+    static void HighTops(Canvas canvas) => Pair(canvas, HighTop, 16, 44, scale: .86);
 
     [Item(2813003)]
     static void SeaBoots(Canvas canvas)

@@ -21,7 +21,7 @@ static partial class Tops
     /// What is visible of the inner side of the back.
     static void Neck(Canvas canvas, string cloth, double y = -85) => canvas.Flat(Oval(0, y, 33, 15), Dim(cloth, .6), 7);
 
-    /// With a sunset. It's the first shirt of every player.
+    /// A shirt with a sunset, the first one of every player.
     [Item(2811005)]
     static void SunsetTee(Canvas canvas)
     {

@@ -64,7 +64,7 @@ static class Trousers
         canvas.Outlined("M-14,-6 H14", Leather, 6, 4.5);
     }
 
-    /// The same without anything on them, to be worn under dungarees.
+    /// The same trousers without anything on them, because dungarees are worn over them.
     public static void PlainWorkshop(Canvas canvas) => canvas.Body(Legs(), Work, shadow: 7.5);
 
     [Item(2812003)]

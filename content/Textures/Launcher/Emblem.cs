@@ -9,8 +9,8 @@ static class Emblem
         using var middle = canvas.At(210, 196);
         Medal.Draw(canvas, () => Town(canvas));
         Rods(canvas);
-        using (canvas.At(-6, -44, -7, 1.5))
-            canvas.Revolver("#A9A4EC", "#E0955A", 6);
+        using (canvas.At(-6, -44, turn: -7, scale: 1.5))
+            canvas.Revolver("#A9A4EC", "#E0955A", line: 6);
     }
 
     /// The sun sets behind the roofs.
@@ -25,7 +25,8 @@ static class Emblem
         canvas.Fill(Roofs, "#5A3480");
         Corner[] windows = [(-114, 74), (-100, 74), (-58, 72), (52, 62), (62, 78), (112, 80)];
         canvas.Fill(Skyline.Windows(8, 10, windows), "#FFDC82");
-        canvas.Fill(Star(-82, -104, 8, 2.8, 4) + Star(76, -112, 6, 2, 4) + Star(106, -64, 8, 2.8, 4), "#FFF3DC");
+        var stars = Star(-82, -104, 8, 2.8, count: 4) + Star(76, -112, 6, 2, count: 4) + Star(106, -64, 8, 2.8, count: 4);
+        canvas.Fill(stars, "#FFF3DC");
     }
 
     static void Rods(Canvas canvas)
@@ -34,10 +35,10 @@ static class Emblem
         canvas.Outlined("M0,-112 V190", Copper, 9, 6);
         canvas.Stroke("M-2,-112 V190", "#FFE0B0", 2.5, .8);
         canvas.Outlined("M-124,108 H124 M-44,130 L44,86", Copper, 7, 5);
-        Direction(canvas, 58, 79, 63, .7);
-        Direction(canvas, -143, 108, -90, 1);
-        Direction(canvas, 143, 108, 90, 1);
-        Direction(canvas, -61, 138, -117, 1.15);
+        Direction(canvas, 58, 79, turn: 63, size: .7);
+        Direction(canvas, -143, 108, turn: -90, size: 1);
+        Direction(canvas, 143, 108, turn: 90, size: 1);
+        Direction(canvas, -61, 138, turn: -117, size: 1.15);
         canvas.Inked(Circle(0, 108, 17), "#FFD36B", 6);
         canvas.Fill(Circle(-5, 103, 4), Spark);
     }
@@ -45,6 +46,6 @@ static class Emblem
     static void Direction(Canvas canvas, double x, double y, double turn, double size)
     {
         using var place = canvas.At(x, y, turn, size);
-        canvas.SmallCartridge(66, 26, 6);
+        canvas.SmallCartridge(66, 26, line: 6);
     }
 }

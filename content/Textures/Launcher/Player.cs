@@ -10,9 +10,9 @@ static class Player
         Trousers(canvas);
         Jacket(canvas);
         Belt(canvas);
-        using (canvas.At(640, 1114, 8))
+        using (canvas.At(640, 1114, turn: 8))
             Holster(canvas);
-        using (canvas.At(654, 692, 6))
+        using (canvas.At(654, 692, turn: 6))
             Hand.Draw(canvas);
         Sleeve(canvas);
     }
@@ -46,17 +46,17 @@ static class Player
             light: "M554,970 Q660,1010 770,988 V994 Q660,1018 553,977 Z"
         );
         foreach (var (x, y) in new[] { (572, 1004), (600, 1010) })
-            using (canvas.At(x, y, 4))
+            using (canvas.At(x, y, turn: 4))
             {
-                canvas.SmallCartridge(68, 18, 5.5);
+                canvas.SmallCartridge(68, 18, line: 5.5);
                 canvas.Inked(Box(-14, 0, 14, 18), "#8A5A3E", 4.5);
             }
     }
 
     static void Holster(Canvas canvas)
     {
-        using (canvas.At(-8, 4, -108, 1.26))
-            canvas.Revolver("#B4AFF0", "#FFE3BC", 7);
+        using (canvas.At(-8, 4, turn: -108, scale: 1.26))
+            canvas.Revolver("#B4AFF0", "#FFE3BC", line: 7);
         canvas.Inked(
             "M-50,0 Q0,26 52,2 L48,118 Q42,206 12,220 Q-24,214 -34,132 Z",
             Fade(-50, 0, 52, 210, "#D87A62", "#5F3056"),

@@ -12,19 +12,19 @@ static partial class Title
     /// On each side, the houses that are farther away come first.
     static readonly House[] s_houses =
     [
-        new(Left, 34, 60, 12, 4, "#8A5A96") { Lit = .3, Chimneys = 1.2 },
-        new(Left, 22, 34, 9.4, 2, "#6F5AA8") { Chimneys = 1.4 },
-        new(Left, 13.5, 22, 12.4, 3, "#4D4A94")
+        new(Left, Near: 34, Far: 60, Height: 12, Floors: 4, "#8A5A96") { Lit = .3, Chimneys = 1.2 },
+        new(Left, Near: 22, Far: 34, Height: 9.4, Floors: 2, "#6F5AA8") { Chimneys = 1.4 },
+        new(Left, Near: 13.5, Far: 22, Height: 12.4, Floors: 3, "#4D4A94")
         {
             Lit = .5,
             HasArches = true,
             Chimneys = 1.2,
             Shop = "#3FB6A8",
         },
-        new(Left, 6, 13.5, 10.4, 2, "#3F3A82") { Lit = .6, Shop = "#E4574F" },
-        new(Right, 30, 60, 11, 3, "#E08A78") { Lit = .3, Chimneys = 1.2 },
-        new(Right, 18, 30, 13.4, 4, "#D9776F") { HasArches = true, Chimneys = 1.3 },
-        new(Right, 8, 18, 10.6, 2, "#DD7F5D")
+        new(Left, Near: 6, Far: 13.5, Height: 10.4, Floors: 2, "#3F3A82") { Lit = .6, Shop = "#E4574F" },
+        new(Right, Near: 30, Far: 60, Height: 11, Floors: 3, "#E08A78") { Lit = .3, Chimneys = 1.2 },
+        new(Right, Near: 18, Far: 30, Height: 13.4, Floors: 4, "#D9776F") { HasArches = true, Chimneys = 1.3 },
+        new(Right, Near: 8, Far: 18, Height: 10.6, Floors: 2, "#DD7F5D")
         {
             Lit = .45,
             Chimneys = 1.3,

@@ -13,7 +13,7 @@ static partial class Title
         Street(canvas);
         OpponentInSunlight(canvas);
         Dust(canvas);
-        using (canvas.At(104, 916, -16))
+        using (canvas.At(104, 916, turn: -16))
             Newspaper(canvas);
         Player.Draw(canvas);
         Darken(canvas);
@@ -24,15 +24,15 @@ static partial class Title
         var (x, y) = s_sun;
         Stop[] sky = [(0, "#232F72"), (.3, "#5A52AE"), (.6, "#D46C9A"), (.84, "#FF9A68"), (1, "#FFD28A")];
         canvas.Fill(Box(0, 0, 750, 1334), Down(0, 690, sky));
-        var rays = Rays(x, y, 900, 5.7, 13.75, -83, 82);
+        var rays = Rays(x, y, 900, width: 5.7, apart: 13.75, from: -83, to: 82);
         canvas.Fill(rays, Outwards(x, y, 760, (0, "#FFE9B0", .34), (.5, "#FFC08A", .13), (1, "#FF9A8A", 0)));
         canvas.Glow(x, y, 380, 380, (0, "#FFF3C4", .95), (.35, "#FFD08A", .6), (1, "#FF9A7A", 0));
         canvas.Fill(Circle(x, y, 122), Down(y - 122, y + 122, "#FFFBE6", "#FFD98A"));
-        canvas.Cloud(150, 398, .62, "#FFD0C4", "#C270A4", .85);
-        canvas.Cloud(92, 250, .5, "#C79AD4", "#7A5CB4", .6);
+        canvas.Cloud(150, 398, size: .62, "#FFD0C4", "#C270A4", opacity: .85);
+        canvas.Cloud(92, 250, size: .5, "#C79AD4", "#7A5CB4", opacity: .6);
         const string Birds = "M250,300 q10,-10 18,0 q10,-10 18,0 M300,282 q8,-8 14,0 q8,-8 14,0";
         canvas.Stroke(Birds, "#4A3A7D", 3.5);
-        var town = Skyline.Of(new(4), 150, 540, 700, (16, 36), (36, 98));
+        var town = Skyline.Of(new(4), left: 150, right: 540, ground: 700, width: (16, 36), height: (36, 98));
         canvas.Fill(town, Down(600, 700, "#E07A84", "#FFC08A"));
     }
 

@@ -96,7 +96,7 @@ static class Listener
     {
         var head = Oval(-8, 15, 7, 5);
         foreach (var (x, y, size) in new[] { (270, 656, .8), (258, 608, 1.1) })
-            using (canvas.At(x, y, 10, size))
+            using (canvas.At(x, y, turn: 10, size))
             {
                 canvas.Outlined("M0,14 V-26 Q16,-22 20,-8" + head, Gold, 5, 5);
                 canvas.Fill(head, Gold);

@@ -15,7 +15,7 @@ static class Outside
     /// A row of houses up to this height. `light` is how bright their windows are.
     static void Houses(Canvas canvas, Chance chance, int height, Paint paint, double light)
     {
-        var houses = Skyline.Of(chance, 0, 748, 700, (34, 74), (height / 3, height));
+        var houses = Skyline.Of(chance, left: 0, right: 748, ground: 700, width: (34, 74), height: (height / 3, height));
         canvas.Fill(houses, paint);
         var windows =
             from _ in Enumerable.Range(0, height / 3)

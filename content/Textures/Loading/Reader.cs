@@ -25,7 +25,7 @@ static class Reader
             6,
             shade: "M36,-210 H130 V50 H-10 Q60,-80 36,-210 Z"
         );
-        using (canvas.At(0, -190, -7))
+        using (canvas.At(0, -190, turn: -7))
             Head(canvas);
         foreach (var arm in Both(Bent((92, -150), (142, -50), (114, -112))))
             canvas.Limb(arm, Leather, 46);
@@ -94,7 +94,7 @@ static class Reader
     static void Snore(Canvas canvas)
     {
         foreach (var (x, y, size) in new[] { (266, 636, .8), (250, 598, 1.15) })
-            using (canvas.At(x, y, -8, size))
+            using (canvas.At(x, y, turn: -8, size))
                 canvas.Outlined("M-11,-12 H11 L-11,12 H11", "#FFF1DD", 6, 5);
     }
 }

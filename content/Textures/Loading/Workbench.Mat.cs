@@ -14,7 +14,7 @@ static partial class Workbench
         using (canvas.At(-12, -30, scale: 2.1))
             canvas.Fill(Revolvers.Outline, Ink, .25);
         using (canvas.At(-24, -46, scale: 2.1))
-            canvas.Revolver("#A9A4EC", "#E0955A", 7);
+            canvas.Revolver("#A9A4EC", "#E0955A", line: 7);
         foreach (var x in new[] { -262, -216, -170, -124, -32 })
             using (canvas.At(x, 124))
                 canvas.SmallCartridge(86, 31);
@@ -30,7 +30,7 @@ static partial class Workbench
         canvas.Stroke("M790,984 Q650,982 520,928", "#C9703E", 22, .6);
         const string Stripes = "M640,912 Q626,944 634,976 M700,926 Q688,956 694,988";
         canvas.Stroke(Stripes, "#B0583A", 13);
-        using (canvas.At(432, 890, -58))
+        using (canvas.At(432, 890, turn: -58))
             canvas.SmallCartridge(89, 32);
         canvas.Inked(
             "M462,864 Q440,880 446,912 Q454,946 492,948 Q528,946 536,910 Q536,866 498,856 Q476,854 462,864 Z",

@@ -7,18 +7,18 @@ static partial class Workbench
     static void Draw(Canvas canvas)
     {
         Boards(canvas);
-        using (canvas.At(206, 236, -8))
+        using (canvas.At(206, 236, turn: -8))
             Plan(canvas);
         canvas.Stroke(Circle(598, 402, 66), "#7A3A4E", 7, .35); // where the cup stood before
         using (canvas.At(604, 214))
             Coffee(canvas);
-        using (canvas.At(375, 708, 2))
+        using (canvas.At(375, 708, turn: 2))
             Mat(canvas);
         Paw(canvas);
         foreach (var (x, y, turn) in new[] { (60, 548, 30), (700, 560, 64), (664, 1100, 10), (86, 1004, 80) })
             using (canvas.At(x, y, turn))
                 Screw(canvas);
-        using (canvas.At(196, 1070, 24))
+        using (canvas.At(196, 1070, turn: 24))
             Spring(canvas);
         canvas.Fill(Box(0, 1000, 750, 1334), Down(1000, 1334, (0, Ink, 0), (.6, Ink, .42), (1, Ink, .7)));
         canvas.Glow(60, 40, 620, 520, (0, Light, .3), (1, Light, 0));

@@ -8,9 +8,9 @@ public static class Dodging
     {
         canvas.Cord(Line((40, -88), (108, -88)), Cream, 12, bright: 0);
         canvas.Cord(Line((62, -66), (108, -66)), Cream, 12, bright: 0);
-        using (canvas.At(-8, 30, -9))
+        using (canvas.At(-8, 30, turn: -9))
             Head(canvas);
-        using (canvas.At(-4, -77, -90))
+        using (canvas.At(-4, -77, turn: -90))
             canvas.Bullet(88, 46);
     }
 
@@ -27,7 +27,7 @@ public static class Dodging
             + "C60,-20 40,-28 16,-28 C-10,-28 -50,-24 -72,-2 Z";
         canvas.Glossy(Hair, "#FFB63D", shadow: 9);
         using (canvas.At(0, 2))
-            canvas.Eyes(24, 15, (2, -7));
+            canvas.Eyes(24, 15, look: (2, -7));
         canvas.Inked(Oval(2, 40, 11, 8), "#8A2F52", 5);
     }
 }

@@ -7,14 +7,14 @@ public static class Medicine
     [GearIcon(1100002)]
     public static void FirstAid(Canvas canvas)
     {
-        using var tilted = canvas.At(0, 4, -7);
+        using var tilted = canvas.At(0, 4, turn: -7);
         canvas.Cord("M-34,-62 C-38,-86 -34,-98 -20,-98 H32 C46,-98 50,-86 46,-62", Amber, 12);
         var front = Box(-104, -52, 82, 96).Soft(24);
         canvas.Glossy(front.Deep(22, -18), "#2F9F8E", shadow: 0);
         canvas.Glossy(front, "#56CFAE", shadow: 13);
         canvas.Stroke(Line((-98, -18), (76, -18)), "#1C6D70", 6, .55);
         using var middle = canvas.At(-11, 26);
-        using (canvas.At(0, 0, 90))
+        using (canvas.At(0, 0, turn: 90))
             canvas.Plaster(126, 44);
         canvas.Plaster(126, 44);
         canvas.Fill(Box(-17, -17, 17, 17).Soft(6), "#F2A98C");
@@ -29,9 +29,9 @@ public static class Medicine
         canvas.Glossy("M-88,14 H88 C90,84 62,114 0,114 C-62,114 -90,84 -88,14 Z", Blue, shadow: 18, inside: Dots);
         canvas.Flat(Oval(0, 14, 92, 25), Cream);
         canvas.Flat(Oval(0, 16, 76, 16), "#58CFA8", 5);
-        using (canvas.At(-58, -38, -14))
+        using (canvas.At(-58, -38, turn: -14))
             canvas.RedHeart(27);
-        using (canvas.At(56, -44, 12))
+        using (canvas.At(56, -44, turn: 12))
             canvas.RedHeart(30);
         using (canvas.At(0, -62))
             canvas.RedHeart(46);

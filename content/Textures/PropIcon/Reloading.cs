@@ -3,6 +3,7 @@ namespace Textures.PropIcon;
 /// The gun's own ammunition in a round arrow, for the button that reloads it.
 public static class Reloading
 {
+    /// For the Magpie, a revolver, and for the skill.
     [GearIcon(1100037)]
     [Icon("reload_1001001")]
     public static void Drum(Canvas canvas)
@@ -27,13 +28,13 @@ public static class Reloading
         }
     }
 
-    /// For the pistol, Cricket.
+    /// For the Cricket, a pistol.
     [Icon("reload_1002001")]
     static void Magazine(Canvas canvas)
     {
         RoundArrow(canvas);
-        using var turned = canvas.At(2, 4, 14, .9);
-        using (canvas.At(0, -50, 90))
+        using var turned = canvas.At(2, 4, turn: 14, scale: .9);
+        using (canvas.At(0, -50, turn: 90))
             canvas.Cartridge(78, 34);
         canvas.Glossy(
             Corners((-31, -40, 5), (31, -40, 5), (31, 62), (40, 62, 5), (40, 78, 5), (-40, 78, 5), (-40, 62, 5), (-31, 62)),
@@ -45,14 +46,14 @@ public static class Reloading
             canvas.Inked(Circle(0, y, 8), Brass, 5);
     }
 
-    /// For the shotgun.
+    /// For the Thunderjug, a shotgun.
     [Icon("reload_1003001")]
     static void Shells(Canvas canvas)
     {
         RoundArrow(canvas);
         using var smaller = canvas.At(0, 0, scale: .9);
-        Shell(canvas, -26, 4, -12);
-        Shell(canvas, 26, -2, 12);
+        Shell(canvas, -26, 4, turn: -12);
+        Shell(canvas, 26, -2, turn: 12);
     }
 
     static void Shell(Canvas canvas, double x, double y, double turn)
@@ -62,7 +63,7 @@ public static class Reloading
         canvas.Can(Box(-27, 26, 27, 62).Soft(6), Brass, light: 0);
     }
 
-    /// For the rifle, Longneedle.
+    /// For the Longneedle, a rifle.
     [Icon("reload_1004001")]
     static void Needles(Canvas canvas)
     {
@@ -74,12 +75,12 @@ public static class Reloading
         canvas.Glossy(Box(-66, 34, 66, 62).Soft(8), Tin, shadow: 6, light: 0);
     }
 
-    /// For the submachine gun, Sewing Machine.
+    /// For the Sewing Machine, a submachine gun.
     [Icon("reload_1005001")]
     static void Spool(Canvas canvas)
     {
         RoundArrow(canvas);
-        using var turned = canvas.At(0, 0, 14, .9);
+        using var turned = canvas.At(0, 0, turn: 14, scale: .9);
         canvas.Glossy(Box(-36, -50, 36, 50).Soft(4), "#E0443F", shadow: 8, light: 0);
         canvas.Stroke("M-34,-25 L34,-37 M-34,-7 L34,-19 M-34,11 L34,-1 M-34,29 L34,17", "#8E2440", 5);
         canvas.Glossy(Box(-52, -70, 52, -46).Soft(8), Cream, shadow: 5, light: 0);

@@ -11,8 +11,8 @@ public static class Tricks
         canvas.Glossy(Corners((-80, -34), (80, -34), (66, 108, 16), (-66, 108, 16)), Tin, shadow: 16, inside: Grooves);
         canvas.Flat(Oval(0, -34, 86, 25), Dusk);
         using (canvas.At(0, -37))
-            canvas.Eyes(28, 18, (5, 2), "#FFE88A");
-        using var lid = canvas.At(4, -72, -9);
+            canvas.Eyes(28, 18, look: (5, 2), "#FFE88A");
+        using var lid = canvas.At(4, -72, turn: -9);
         canvas.Cord("M-18,-24 C-18,-45 22,-45 22,-24", Amber, 8);
         canvas.Glossy("M-94,2 C-90,-42 90,-42 94,2 C60,16 -60,16 -94,2 Z", "#ABA7E8", shadow: 10);
 
@@ -23,7 +23,7 @@ public static class Tricks
     [GearIcon(1100006)]
     static void StrongCartridge(Canvas canvas)
     {
-        using var turned = canvas.At(-12, 12, 40, 1.13);
+        using var turned = canvas.At(-12, 12, turn: 40, scale: 1.13);
         using (canvas.At(2, 16))
             canvas.BoxingGlove();
         using (canvas.At(0, 63))
@@ -34,11 +34,11 @@ public static class Tricks
     [GearIcon(1100007)]
     public static void Umbrella(Canvas canvas)
     {
-        using (canvas.At(-16, 18, 16, 1.04))
+        using (canvas.At(-16, 18, turn: 16, scale: 1.04))
             canvas.Umbrella();
         using (canvas.At(62, -58))
             canvas.Spark(46);
-        using (canvas.At(80, -80, 225))
+        using (canvas.At(80, -80, turn: 225))
             canvas.Bullet(74, 46);
     }
 
@@ -83,12 +83,12 @@ public static class Tricks
     [GearIcon(1100010)]
     public static void PepperPot(Canvas canvas)
     {
-        using (canvas.At(0, 8, 24))
+        using (canvas.At(0, 8, turn: 24))
         {
             var pot = Corners((-50, -38, 10), (50, -38, 10), (66, 84, 20), (-66, 84, 20));
             canvas.Can(pot, Soft("#FF6A4A", "#D92F44"), shadow: 13);
             using (canvas.At(0, 22))
-                canvas.Eyes(24, 17, (0, 4), anger: .35);
+                canvas.Eyes(24, 17, look: (0, 4), anger: .35);
             canvas.Stroke(Curve((-20, 56), (0, 46), (20, 56)), Ink, 7);
             canvas.Glossy("M-58,-34 C-58,-96 58,-96 58,-34 Z", "#B3AFF0", shadow: 9);
             foreach (var (x, y) in new[] { (-28, -56), (0, -64), (28, -56), (-14, -46), (14, -46) })

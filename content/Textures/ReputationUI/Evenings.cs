@@ -67,15 +67,15 @@ static class Evenings
 
     static void Clouds(Canvas canvas, double height)
     {
-        Cloud(canvas, 580, height * .2, 1.5, .55);
-        Cloud(canvas, 67, height * .34, 1.3, .6);
+        Cloud(canvas, 580, height * .2, size: 1.5, opacity: .55);
+        Cloud(canvas, 67, height * .34, size: 1.3, opacity: .6);
         LowClouds(canvas, height);
     }
 
     static void LowClouds(Canvas canvas, double height)
     {
-        Cloud(canvas, 418, height * .46, 1.1, .7);
-        Cloud(canvas, 202, height * .62, .9, .75);
+        Cloud(canvas, 418, height * .46, size: 1.1, opacity: .7);
+        Cloud(canvas, 202, height * .62, size: .9, opacity: .75);
     }
 
     /// x, y is the middle of the cloud's flat lower edge.
@@ -91,9 +91,9 @@ static class Evenings
     static void Town(Canvas canvas, double height, Chance chance, double sag = 30)
     {
         var ground = height - 9;
-        var (houses, _) = Row(chance, ground, (46, 84), (40, 92));
+        var (houses, _) = Row(chance, ground, widths: (46, 84), heights: (40, 92));
         canvas.Fill(houses, Down(ground - 110, ground, "#B9608C", "#EE9A84"));
-        (houses, var windows) = Row(chance, ground, (54, 96), (16, 52));
+        (houses, var windows) = Row(chance, ground, widths: (54, 96), heights: (16, 52));
         canvas.Fill(houses, Down(ground - 70, ground, "#5B3C80", "#7A4A86"));
         canvas.Fill(windows, "#FFDC82");
 

@@ -20,9 +20,9 @@ static class Stones
             Corner from = outer.All[side],
                 to = outer.All[next],
                 middle = ((from.X + to.X) / 2, (from.Y + to.Y) / 2);
-            canvas.Facet("#FF9F38", middle, .55, from, middle, inner.All[side]);
-            canvas.Facet("#FF9F38", middle, .42, middle, to, inner.All[next]);
-            canvas.Facet("#FF9F38", middle, .3, inner.All[side], middle, inner.All[next]);
+            canvas.Facet("#FF9F38", facing: middle, contrast: .55, from, middle, inner.All[side]);
+            canvas.Facet("#FF9F38", facing: middle, contrast: .42, middle, to, inner.All[next]);
+            canvas.Facet("#FF9F38", facing: middle, contrast: .3, inner.All[side], middle, inner.All[next]);
         }
         canvas.Fill(inner, Outwards(0, 0, 75, "#FFF6B8", "#FFC24D", "#F07A2E"));
         canvas.Stroke(inner, "#FFF3C0", 3.5, .9);
@@ -60,11 +60,11 @@ static class Stones
     [Badge("9", Scale = .98)]
     static void Opal(Canvas canvas)
     {
-        Crystal(canvas, -36, 128, 24, "#FF9EC4");
-        Crystal(canvas, 60, 150, 27, "#D9C4FF");
-        Crystal(canvas, -12, 146, 27, "#A8D0FF");
-        Crystal(canvas, 36, 156, 30, "#FFD0E0");
-        Crystal(canvas, 12, 156, 30, "#B4F5E4");
+        Crystal(canvas, turn: -36, length: 128, width: 24, "#FF9EC4");
+        Crystal(canvas, turn: 60, length: 150, width: 27, "#D9C4FF");
+        Crystal(canvas, turn: -12, length: 146, width: 27, "#A8D0FF");
+        Crystal(canvas, turn: 36, length: 156, width: 30, "#FFD0E0");
+        Crystal(canvas, turn: 12, length: 156, width: 30, "#B4F5E4");
         canvas.Outlined(Circle(0, 4, 92), Across(White, "#DCDAF8", "#8F8BC8"), 13, 7);
         canvas.Stroke(Circle(0, 4, 92), "#7A76B8", 3, .6);
 
@@ -99,8 +99,8 @@ static class Stones
                 to = outer.All[next],
                 middle = inner.All[i],
                 after = inner.All[next];
-            canvas.Facet(colors[(i + 1) % 6], middle, .34, from, to, middle);
-            canvas.Facet(colors[(i + 3) % 6], to, .2, middle, to, after);
+            canvas.Facet(colors[(i + 1) % 6], facing: middle, contrast: .34, from, to, middle);
+            canvas.Facet(colors[(i + 3) % 6], facing: to, contrast: .2, middle, to, after);
         }
         canvas.Fill(inner, Across("#FFE9F4", "#C4F5EA", "#B9CCFF", "#E6C4FF"));
     }

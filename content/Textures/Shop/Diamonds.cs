@@ -13,8 +13,8 @@ static class Diamonds
     [Goods("diamonds1")]
     static void Two(Canvas canvas)
     {
-        canvas.Gem(40, -14, .53, turn: 16, line: 7);
-        canvas.Gem(-26, 24, .7, turn: -14);
+        canvas.Gem(40, -14, scale: .53, turn: 16, line: 7);
+        canvas.Gem(-26, 24, scale: .7, turn: -14);
         canvas.Fill(Sparkle(-70, -52, 17) + Sparkle(78, 50, 13), Spark);
     }
 
@@ -24,7 +24,7 @@ static class Diamonds
     {
         Heap(canvas, .4, (-34, -62, -24), (34, -64, 20), (0, -82, 4), (-48, -42, -40), (48, -42, 36), (-22, -34, 14), (24, -34, -12));
         canvas.Body("M-74,-30 C-50,-12 50,-12 74,-30 L16,108 Q0,124 -16,108 Z", Ivory, shadow: 7.5, light: 0, inside: Stripes);
-        canvas.Gem(72, 92, .28, turn: 28, line: 5);
+        canvas.Gem(72, 92, scale: .28, turn: 28, line: 5);
         canvas.Fill(Sparkle(4, -112, 13), Spark);
 
         void Stripes()
@@ -42,7 +42,7 @@ static class Diamonds
         canvas.Body(jar, Across("#D8F6FF", "#9FD0F0", "#6A8FD0"), shadow: 5.5, inside: Content);
         // Label
         canvas.Part(Box(-44, 34, 44, 84).Soft(6), Cream, light: 0);
-        canvas.Gem(-16, 60, .17, line: 4);
+        canvas.Gem(-16, 60, scale: .17, line: 4);
         canvas.Stroke("M10,52 H30 M10,64 H26", Crease, 4.5);
 
         Shape lid =
@@ -84,7 +84,7 @@ static class Diamonds
             canvas.Part(clasp, Brass);
         // Handle
         canvas.Outlined("M-24,58 H24", "#4A4590", 10, 7);
-        canvas.Gem(-92, 98, .29, turn: -18, line: 5);
+        canvas.Gem(-92, 98, scale: .29, turn: -18, line: 5);
         canvas.Fill(Sparkle(4, -72, 17) + Sparkle(84, -56, 13), Spark);
     }
 
@@ -111,8 +111,8 @@ static class Diamonds
         canvas.Part(Circle(0, 40, 26), Across("#FFF0A8", Brass, "#E07A2E"), 8, light: 3);
         canvas.Fill(Circle(0, 36, 7) + "M-4,38 H4 L7,53 H-7 Z", Ink);
 
-        canvas.Gem(-96, 102, .32, turn: -20, line: 5);
-        canvas.Gem(96, 100, .36, turn: 22, line: 6);
+        canvas.Gem(-96, 102, scale: .32, turn: -20, line: 5);
+        canvas.Gem(96, 100, scale: .36, turn: 22, line: 6);
         canvas.Fill(Sparkle(-62, -82, 15) + Sparkle(50, -100, 18), Spark);
 
         void Boards() => canvas.Stroke("M-110,52 H110 M-110,82 H110", Ink, 5, .5);
@@ -134,7 +134,7 @@ static class Diamonds
         canvas.Body(hull, Across("#F2915A", "#C95A4A", "#7A2F5E"), light: 0, inside: Boards);
         canvas.Outlined("M-122,-8 C-96,16 96,16 122,-14", "#FFC98A", 8, 6);
         canvas.Fill(Circle(-84, 47, 4.5) + Circle(84, 47, 4.5), Ink);
-        canvas.Gem(0, 49, .13, line: 4);
+        canvas.Gem(0, 49, scale: .13, line: 4);
         Water(canvas);
         canvas.Fill(Sparkle(-70, -74, 16) + Sparkle(100, -54, 13), Spark);
 

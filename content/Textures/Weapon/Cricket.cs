@@ -48,9 +48,10 @@ sealed class Cricket : Gun
     public override int Id => 1002001;
     public override Point Muzzle => (0, 5.4, 19.7);
     public override Point ShellPort => (1.6, 7, 3);
-    public override Grip Grip => new((1.9, -1.9), (.7, -8.4), (-4.3, -.6), (-5.4, -8.2), 3.2);
+    public override Grip Grip =>
+        new(FrontTop: (1.9, -1.9), FrontBottom: (.7, -8.4), BackTop: (-4.3, -.6), BackBottom: (-5.4, -8.2), Width: 3.2);
     public override double Slant => 20;
-    public override Hold Hold => new((600, 608), 40, 68);
+    public override Hold Hold => new((600, 608), Distance: 40, Reach: 68);
     public override string[] Layers => ["arm", "magazine", "base", "slide", "hand"];
     public override Dictionary<string, Movement> Movements =>
         new()
@@ -77,20 +78,8 @@ sealed class Cricket : Gun
     void Slide(Model gun)
     {
         var side = Smooth(
-            (-4, 3),
-            (-4.4, 4.6),
-            (-4, 6.2),
-            (-2.4, 7.1),
-            (2, 7.5),
-            (6.6, 7.5),
-            (8, 7.1),
-            (9.6, 7.5),
-            (11.8, 7),
-            (13.4, 5.4),
-            (13.2, 3.6),
-            (12.4, 3),
-            (8, 3),
-            (2, 3)
+            (-4, 3), (-4.4, 4.6), (-4, 6.2), (-2.4, 7.1), (2, 7.5), (6.6, 7.5), (8, 7.1), (9.6, 7.5), (11.8, 7), (13.4, 5.4),
+            (13.2, 3.6), (12.4, 3), (8, 3), (2, 3)
         );
         var slide = gun.Slab("slide", side, 3.9, Shell, bevel: .5);
         slide.Sheen = Sheen;
@@ -104,7 +93,7 @@ sealed class Cricket : Gun
             slide.Sides.Fill(Circle(x, 6.2, .42), Trim);
         }
         if (Decor == 2)
-            slide.Sides.Fill(Star(11.9, 3.9, .5, .17, 4), Light);
+            slide.Sides.Fill(Star(11.9, 3.9, .5, .17, count: 4), Light);
     }
 
     /// An eye and a feeler. `side` is -1 for the left ones.
@@ -124,15 +113,7 @@ sealed class Cricket : Gun
         var shin = Corners((-3, 7, .3), (-4, 7, .3), (-5, 2.4, .2), (-6, 1.6, .2), (-4.3, 1.4, .2));
         gun.Slab("shin", shin, .4, Trim, bevel: .06, x: side * 2.4);
         var outline = Smooth(
-            (4.4, 2.2),
-            (5.4, 3.2),
-            (4.2, 4.4),
-            (1, 5.6),
-            (-2.8, 7.2),
-            (-3.9, 7.2),
-            (-3.9, 6.3),
-            (-2, 4.4),
-            (1.6, 2.5)
+            (4.4, 2.2), (5.4, 3.2), (4.2, 4.4), (1, 5.6), (-2.8, 7.2), (-3.9, 7.2), (-3.9, 6.3), (-2, 4.4), (1.6, 2.5)
         );
         var thigh = gun.Slab("thigh", outline, .84, Legs, bevel: .25, soft: true, x: side * 2.4);
         thigh.Over = ["slide", "shin", "frame"];
@@ -154,14 +135,7 @@ sealed class Cricket : Gun
         Screw(frame, -1.6, 1.9);
 
         var guard = Corners(
-            (1.6, 1.1),
-            (2.3, -3, 1.3),
-            (6.2, -3.2, 1.9),
-            (8.8, 1),
-            (7.7, 1.1),
-            (5.9, -2.2, 1.3),
-            (3.1, -2.1, .8),
-            (2.7, 1.1)
+            (1.6, 1.1), (2.3, -3, 1.3), (6.2, -3.2, 1.9), (8.8, 1), (7.7, 1.1), (5.9, -2.2, 1.3), (3.1, -2.1, .8), (2.7, 1.1)
         );
         gun.Slab("guard", guard, 1.3, Body, bevel: .2);
         var trigger = Corners((3.7, 1), (5, 1), (4.6, -.6, .8), (5.2, -1.7, .3), (4.4, -1.8, .3), (3.5, -.6, .9));
@@ -171,29 +145,13 @@ sealed class Cricket : Gun
     void Handle(Model gun)
     {
         var side = Smooth(
-            (-3.6, 2.6),
-            (2.4, 2.4),
-            (2.4, -.5),
-            (1.6, -3.3),
-            (.4, -7.5),
-            (-2.6, -8.2),
-            (-5.8, -8.1),
-            (-5.2, -4.9),
-            (-4, -2),
+            (-3.6, 2.6), (2.4, 2.4), (2.4, -.5), (1.6, -3.3), (.4, -7.5), (-2.6, -8.2), (-5.8, -8.1), (-5.2, -4.9), (-4, -2),
             (-4.1, .4)
         );
         var grip = gun.Slab("grip", side, 3.5, Lit(Body, .05), bevel: .5, soft: true);
         grip.Over = ["magazine"];
         var leaf = Smooth(
-            (-3, -7),
-            (-4.4, -6.9),
-            (-3.4, -3.8),
-            (-2.6, -1.2),
-            (-1.4, .6),
-            (.8, .6),
-            (.9, -1.2),
-            (-.2, -4.1),
-            (-1.2, -6.9)
+            (-3, -7), (-4.4, -6.9), (-3.4, -3.8), (-2.6, -1.2), (-1.4, .6), (.8, .6), (.9, -1.2), (-.2, -4.1), (-1.2, -6.9)
         );
         grip.Sides.Inked(leaf, Dim(Shell, .25), .16);
         for (var i = 0; i < 4; i++)

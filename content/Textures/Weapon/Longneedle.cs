@@ -47,10 +47,11 @@ sealed class Longneedle : Gun
     public override int Id => 1004001;
     public override Point Muzzle => (0, 5.4, 41.5);
     public override Point ShellPort => (1.5, 6.4, 3);
-    public override Grip Grip => new((-1.4, -1), (-2.6, -7), (-8, -1), (-7.4, -7), 3.2);
+    public override Grip Grip =>
+        new(FrontTop: (-1.4, -1), FrontBottom: (-2.6, -7), BackTop: (-8, -1), BackBottom: (-7.4, -7), Width: 3.2);
     public override double Slant => 43;
-    public override Hold Hold => new((590, 560), 43, 140);
-    public override Support Support => new(8.4, 2.2, .7, 4.2, 3.2);
+    public override Hold Hold => new((590, 560), Distance: 43, Reach: 140);
+    public override Support Support => new(Along: 8.4, Apart: 2.2, Bottom: .7, Top: 4.2, Width: 3.2);
     public override Round Round => new(Width: 35, Tip: 54, Length: 113, Gold);
     public override string[] Layers => ["arm", "magazine", "base", "bolt", "fore", "hand"];
     public override Dictionary<string, Movement> Movements =>

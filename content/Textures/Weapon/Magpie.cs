@@ -48,9 +48,10 @@ sealed class Magpie : Gun
     public override int Id => 1001001;
     public override Point Muzzle => (0, 5.5, 24.6);
     public override Point ShellPort => (2.6, 5, 2);
-    public override Grip Grip => new((-.6, -.9), (-2.6, -7.6), (-5.3, 1), (-7.9, -7.2), 3.2);
+    public override Grip Grip =>
+        new(FrontTop: (-.6, -.9), FrontBottom: (-2.6, -7.6), BackTop: (-5.3, 1), BackBottom: (-7.9, -7.2), Width: 3.2);
     public override double Slant => 24;
-    public override Hold Hold => new((590, 650), 44, 170);
+    public override Hold Hold => new((590, 650), Distance: 44, Reach: 170);
     public override Round Round => new(Width: 40, Tip: 35, Length: 81, Gold);
     public override string[] Layers => ["arm", "base", "cylinder", "top", "hammer", "hand"];
     public override Dictionary<string, Movement> Movements =>
@@ -113,9 +114,9 @@ sealed class Magpie : Gun
         }
         if (Decor == 2)
         {
-            barrel.Fill(Star(11.4, 6.2, .75, .25, 4), Cream);
-            barrel.Fill(Star(14.6, 6.5, .4, .14, 4), Cream);
-            barrel.Fill(Star(17.2, 6.1, .6, .2, 4), Cream);
+            barrel.Fill(Star(11.4, 6.2, .75, .25, count: 4), Cream);
+            barrel.Fill(Star(14.6, 6.5, .4, .14, count: 4), Cream);
+            barrel.Fill(Star(17.2, 6.1, .6, .2, count: 4), Cream);
         }
     }
 
@@ -126,14 +127,7 @@ sealed class Magpie : Gun
         Screw(frame, 5.9, -.05);
 
         var guard = Corners(
-            (-.8, -.4),
-            (-.3, -3.4, 1.6),
-            (4.6, -3.8, 2.3),
-            (6.6, -.4),
-            (5.6, -.4),
-            (4.4, -2.9, 1.6),
-            (.7, -2.6, 1),
-            (.5, -.4)
+            (-.8, -.4), (-.3, -3.4, 1.6), (4.6, -3.8, 2.3), (6.6, -.4), (5.6, -.4), (4.4, -2.9, 1.6), (.7, -2.6, 1), (.5, -.4)
         );
         gun.Slab("guard", guard, 1.1, Body, bevel: .15);
         var trigger = Corners((2, -.2), (3.2, -.2), (2.9, -1.6, .6), (3.5, -2.7, .2), (2.8, -2.8, .3), (1.8, -1.4, .9));
@@ -144,19 +138,8 @@ sealed class Magpie : Gun
     void Handle(Model gun)
     {
         var side = Smooth(
-            (-3.4, 4.4),
-            (-1.4, 2.2),
-            (-.5, -.5),
-            (-1, -2.9),
-            (-2.2, -5.5),
-            (-3.2, -7.9),
-            (-5.8, -8.9),
-            (-8.4, -8.1),
-            (-8.4, -6),
-            (-6.6, -3.3),
-            (-5.6, -.5),
-            (-5.2, 2.4),
-            (-4.6, 4.4)
+            (-3.4, 4.4), (-1.4, 2.2), (-.5, -.5), (-1, -2.9), (-2.2, -5.5), (-3.2, -7.9), (-5.8, -8.9), (-8.4, -8.1),
+            (-8.4, -6), (-6.6, -3.3), (-5.6, -.5), (-5.2, 2.4), (-4.6, 4.4)
         );
         var grip = gun.Slab("grip", side, 3.2, Dark, bevel: .6, soft: true);
         var wing = Smooth((-3.5, 2), (-2, -.5), (-2.4, -2.9), (-3.7, -5), (-5.2, -5.5), (-5.6, -4), (-4.8, -1.7), (-4.4, .4));
@@ -210,16 +193,8 @@ sealed class Magpie : Gun
     void Hammer(Model gun)
     {
         var side = Smooth(
-            (-3.9, 5.8),
-            (-1.9, 5.8),
-            (-1.5, 7.4),
-            (-1.3, 8.9),
-            (-2, 10),
-            (-3.3, 10.4),
-            (-4.6, 10),
-            (-6.6, 10.6, 0),
-            (-5.4, 8.9),
-            (-4.2, 8)
+            (-3.9, 5.8), (-1.9, 5.8), (-1.5, 7.4), (-1.3, 8.9), (-2, 10), (-3.3, 10.4), (-4.6, 10), (-6.6, 10.6, 0),
+            (-5.4, 8.9), (-4.2, 8)
         );
         var head = gun.Slab("hammer", side, 1.5, Dark, bevel: .18);
         head.Line = 1.2;

@@ -50,10 +50,11 @@ sealed class SewingMachine : Gun
     public override int Id => 1005001;
     public override Point Muzzle => (0, 5.2, 29.2);
     public override Point ShellPort => (1.9, 7, 9);
-    public override Grip Grip => new((1.6, -1), (-.4, -8.2), (-4, .6), (-5.4, -8), 3);
+    public override Grip Grip =>
+        new(FrontTop: (1.6, -1), FrontBottom: (-.4, -8.2), BackTop: (-4, .6), BackBottom: (-5.4, -8), Width: 3);
     public override double Slant => 26;
     public override double Turn => -14;
-    public override Hold Hold => new((570, 555), 42, 100);
+    public override Hold Hold => new((570, 555), Distance: 42, Reach: 100);
 
     /// The spool is drawn with the gun.
     public override Round Round => new(Width: 28, Tip: 0, Length: 0, Red);
@@ -132,7 +133,7 @@ sealed class SewingMachine : Gun
         var turning = gun.Layer("wheel");
         var face = turning.Lathe("face", Line((0, 2.5), (.1, 2.5)), Mix(Wheel, Ink, .12), (0, WheelAxis, -8.55));
         face.Over = ["wheel"];
-        foreach (var (x, y) in Ring(0, 0, 1.65, 5, 107).All)
+        foreach (var (x, y) in Ring(0, 0, 1.65, 5, start: 107).All)
             face.Back.Fill(Circle(x, y, .55), Mix(Metal, Ink, .62));
         turning.Lathe("crank", Line((-1.6, .6), (-1.4, .75), (0, .75)), Cream, (.96, WheelAxis + 1.28, -8.5));
         turning.Lathe("hub", Line((-.6, .6), (-.4, .9), (.1, .9)), Trim, (0, WheelAxis, -8.5));

@@ -48,11 +48,12 @@ sealed class Thunderjug : Gun
     public override Point Muzzle => (0, 5.2, 38);
     public override Point ShellPort => (2.3, 5, 5);
     public override int Word => -62;
-    public override Grip Grip => new((1.2, -.5), (-3.2, -7.8), (-6, 1.4), (-9.6, -7.4), 4);
+    public override Grip Grip =>
+        new(FrontTop: (1.2, -.5), FrontBottom: (-3.2, -7.8), BackTop: (-6, 1.4), BackBottom: (-9.6, -7.4), Width: 4);
     public override double Slant => 34;
     public override double Turn => 12;
-    public override Hold Hold => new((636, 592), 44, 230);
-    public override Support Support => new(14.6, 2.4, -1.9, 3.2, 4.9);
+    public override Hold Hold => new((636, 592), Distance: 44, Reach: 230);
+    public override Support Support => new(Along: 14.6, Apart: 2.4, Bottom: -1.9, Top: 3.2, Width: 4.9);
     public override Round Round => new(Width: 54, Tip: 5, Length: 79, Red);
     public override string[] Layers => ["arm", "pump", "base", "fore", "hand"];
     public override Dictionary<string, Movement> Movements => new() { ["pump"] = s_pump, ["fore"] = s_pump };
@@ -61,13 +62,7 @@ sealed class Thunderjug : Gun
     {
         Barrel(gun);
         Horn(gun);
-        gun.Layer("arm")
-            .Lathe(
-                "tube",
-                Line((0, 1.35), (17, 1.35), (17.5, 1.6), (18.8, 1.6), (19.2, 1.2)),
-                Mix(Iron, Ink, .25),
-                (0, 1.1, 9)
-            );
+        MagazineTube(gun.Layer("arm"));
         Pump(gun.Layer("pump"));
         Receiver(gun);
         SpareShells(gun);
@@ -83,6 +78,13 @@ sealed class Thunderjug : Gun
         // Glowing coils
         for (var z = 15; z < 22 && Decor == 2; z += 3)
             gun.Band("coil", "barrel", Line((0, 2.65), (1, 2.65)), Mint, (0, Axis, z));
+    }
+
+    /// The tube below the barrel, on which the pump slides.
+    void MagazineTube(Model gun)
+    {
+        var tube = Line((0, 1.35), (17, 1.35), (17.5, 1.6), (18.8, 1.6), (19.2, 1.2));
+        gun.Lathe("tube", tube, Mix(Iron, Ink, .25), (0, 1.1, 9));
     }
 
     /// The muzzle. Its bright rim is also seen from behind.
@@ -130,7 +132,7 @@ sealed class Thunderjug : Gun
         gun.Slab("trigger", trigger, .9, Brass, bevel: .1);
     }
 
-    /// They lie side by side on the gun.
+    /// The spare shells lie side by side on the gun.
     void SpareShells(Model gun)
     {
         gun.Slab("rack", Corners((-.6, 7.6), (9.4, 7.9), (9.2, 8.9, .3), (-.4, 8.6, .3)), 3, Mix(Iron, Ink, .4), bevel: .2);

@@ -27,8 +27,8 @@ static class EveningWindow
         );
         canvas.Glow(250, 730, 190, 150, (0, "#FFF3C4", 1), (.4, "#FFD08A", .5), (1, "#FF9A7A", 0));
         canvas.Fill(Circle(256, 706, 24), "#FFFBE6");
-        canvas.Cloud(170, 520, .42, "#FFD0C4", "#C77FB4", .9);
-        canvas.Cloud(320, 600, .36, "#FFF0CF", "#FFA58A", .9);
+        canvas.Cloud(170, 520, size: .42, "#FFD0C4", "#C77FB4", opacity: .9);
+        canvas.Cloud(320, 600, size: .36, "#FFF0CF", "#FFA58A", opacity: .9);
         canvas.Fill(
             "M100,820 V742 H124 V716 H150 V748 H172 V700 H176 V690 H184 V700 H188 V640 L204,606"
                 + "L220,640 V742 H246 V724 H276 V756 H300 V712 L318,696 L336,712 V740 H360 V820 Z",
@@ -51,7 +51,7 @@ static class EveningWindow
     static void Plant(Canvas canvas)
     {
         canvas.Inked("M-15,-24 H15 L11,0 H-11 Z", "#E08A5A", 3.5, shade: "M2,-26 H18 V2 H-3 Z");
-        canvas.Inked(Fluffy(0, -40, 20, 17, 8, seed: 4), "#5FA07A", 3.5);
+        canvas.Inked(Fluffy(0, -40, 20, 17, bumps: 8, seed: 4), "#5FA07A", 3.5);
         foreach (var flower in new[] { Circle(-10, -44, 4.5), Circle(6, -50, 4.5), Circle(10, -36, 4.5) })
             canvas.Inked(flower, "#FF9AB0", 2);
     }

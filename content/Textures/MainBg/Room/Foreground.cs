@@ -57,7 +57,7 @@ static class Foreground
         canvas.Stroke(Face, "#A9FFF0", 4.5);
         const string Lightning = "M0,-42 L-24,-16 H-10 L-16,4 L10,-24 H-4 Z";
         canvas.Inked(Lightning, Yellow, 6);
-        using (canvas.At(-12, -98, -16))
+        using (canvas.At(-12, -98, turn: -16))
             CrookedRotor(canvas);
     }
 

@@ -26,7 +26,7 @@ static class MovingParts
     [RoomPart("vane", 510, 226, 180, 84)]
     static void Vane(Canvas canvas)
     {
-        using (canvas.At(600, 262, -5, .62))
+        using (canvas.At(600, 262, turn: -5, scale: .62))
             canvas.Revolver("#8F8BD6", "#C98B5A");
     }
 }

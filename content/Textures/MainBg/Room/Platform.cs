@@ -18,7 +18,7 @@ static class Platform
         canvas.Fill(Top(Together(Enumerable.Range(0, 20).Select(i => Stripe(i * 18)))), Amber);
         canvas.Inked(Top(Circle(0, 0, .76)), Fade(360, 1260, 840, 1480, "#5D56A8", "#332D70"));
         canvas.Fill(Top(Star(0, 0, .56, .26, start: 180)), "#7A74C4");
-        foreach (var lamp in Ring(0, 0, .855, 8, 22.5).All)
+        foreach (var lamp in Ring(0, 0, .855, 8, start: 22.5).All)
         {
             var (x, y) = Room.Camera.At(lamp.X, Height, Middle + lamp.Y * Length);
             canvas.Inked(Oval(x, y, 9, 5), "#FFF4CC", 3.5);

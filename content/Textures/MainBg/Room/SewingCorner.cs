@@ -8,7 +8,7 @@ static class SewingCorner
     public static void Draw(Canvas canvas)
     {
         var camera = Room.Camera;
-        camera.Solid(canvas, Box(1.25, Height, 2.5, 0), 4.9, 5.5, "#5D6FB8");
+        camera.Solid(canvas, Box(1.25, Height, 2.5, 0), near: 4.9, far: 5.5, "#5D6FB8");
         using (camera.Stand(canvas, 1.875, 4.9))
             Drawers(canvas);
         using (camera.Stand(canvas, 1.75, 5.15, Height))

@@ -16,16 +16,16 @@ static class ToolBoard
             from row in Enumerable.Range(0, 13)
             select Circle(866 + column * 26, 434 + row * 26, 2.5);
         canvas.Fill(Together(holes), "#7A4A62", .55);
-        using (canvas.At(974, 478, 4, .78, mirrored: true))
+        using (canvas.At(974, 478, turn: 4, scale: .78, mirrored: true))
         {
             canvas.Fill(Revolvers.Outline, "#B8788A", .6);
             canvas.Stroke(Revolvers.Outline, "#FFF1DD", 4, .9, dash: (14, 5));
         }
-        using (canvas.At(896, 640, -8, .94))
+        using (canvas.At(896, 640, turn: -8, scale: .94))
             canvas.Inked(Spanner, "#A9A6E6", 4.5, shade: Box(2, -112, 32, 90), light: Box(-7, -60, -3, 70));
         using (canvas.At(950, 648, scale: .94))
             Hammer(canvas);
-        using (canvas.At(1004, 652, 4, .94))
+        using (canvas.At(1004, 652, turn: 4, scale: .94))
             Screwdriver(canvas);
         using (canvas.At(1052, 650, scale: .94))
             Pliers(canvas);

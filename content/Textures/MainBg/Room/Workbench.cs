@@ -9,11 +9,11 @@ static class Workbench
     {
         var camera = Room.Camera;
         foreach (var leg in new[] { -2.45, -1.2 })
-            camera.Solid(canvas, Box(leg, .82, leg + .16, 0), 4.9, 5.1, "#8A5A72", 4.5);
-        camera.Solid(canvas, Box(-2.35, .27, -1.15, .2), 4.95, 5.5, "#A8705A", 4);
-        using (camera.Stand(canvas, -1.95, 5.1, .27))
+            camera.Solid(canvas, Box(leg, .82, leg + .16, 0), near: 4.9, far: 5.1, "#8A5A72", line: 4.5);
+        camera.Solid(canvas, Box(-2.35, .27, -1.15, .2), near: 4.95, far: 5.5, "#A8705A", line: 4);
+        using (camera.Stand(canvas, -1.95, 5.1, height: .27))
             Boxes(canvas);
-        camera.Solid(canvas, Box(-2.6, Height, -.98, .82), 4.8, 5.55, "#D98B5A", bright: .75);
+        camera.Solid(canvas, Box(-2.6, Height, -.98, .82), near: 4.8, far: 5.55, "#D98B5A", bright: .75);
         using (camera.Stand(canvas, -2.2, 5, Height))
             Vice(canvas);
         using (camera.Stand(canvas, -1.55, 5, Height))
@@ -55,7 +55,7 @@ static class Workbench
         canvas.Stroke(Sparks, Yellow, 3);
         using (canvas.At(-8, -60, scale: .7))
             Rotor.Draw(canvas);
-        using (canvas.At(45, -8, -6, .62))
+        using (canvas.At(45, -8, turn: -6, scale: .62))
             Rotor.Draw(canvas);
     }
 }

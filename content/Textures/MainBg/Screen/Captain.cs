@@ -17,7 +17,7 @@ static class Captain
         {
             Face(canvas);
             Beard(canvas);
-            using (canvas.At(38, 92, -38, .62))
+            using (canvas.At(38, 92, turn: -38, scale: .62))
                 Fish(canvas);
         }
         Cap(canvas);
@@ -29,9 +29,9 @@ static class Captain
     static void Porthole(Canvas canvas)
     {
         canvas.Fill(Circle(0, 236, 150), "#FFD9A0");
-        canvas.Fill(Rays(0, 236, 150, 10, 20, 10), "#FFB87A", .5);
+        canvas.Fill(Rays(0, 236, 150, width: 10, apart: 20, from: 10), "#FFB87A", .5);
         canvas.Stroke(Circle(0, 236, 150), Ink, 6);
-        foreach (var (x, y) in Ring(0, 236, 162, 12, 15).All)
+        foreach (var (x, y) in Ring(0, 236, 162, 12, start: 15).All)
             canvas.Inked(Circle(x, y, 5), "#D9F2F2", 3);
     }
 

@@ -12,14 +12,14 @@ static class Courier
     {
         Morning(canvas);
         Roofs(canvas);
-        PaperPlane(canvas, 52, 118, -22, 1.1);
-        PaperPlane(canvas, 34, 212, -18, .8);
-        PaperPlane(canvas, 96, 58, -26, .7);
-        PaperPlane(canvas, 292, 262, -20, .8);
+        PaperPlane(canvas, 52, 118, turn: -22, size: 1.1);
+        PaperPlane(canvas, 34, 212, turn: -18, size: .8);
+        PaperPlane(canvas, 96, 58, turn: -26, size: .7);
+        PaperPlane(canvas, 292, 262, turn: -20, size: .8);
         Body(canvas);
-        using (canvas.At(276, 118, 16))
+        using (canvas.At(276, 118, turn: 16))
             Parcel(canvas);
-        using (canvas.At(158, 112, -10, .66))
+        using (canvas.At(158, 112, turn: -10, scale: .66))
             Head(canvas);
         const string Scarf = "M134,160 Q96,150 64,172 Q44,160 22,170";
         canvas.Outlined(Scarf, Mint, 11, 5);
@@ -29,7 +29,7 @@ static class Courier
     {
         canvas.Fill(Poster.Sheet, Down(0, 455, (0, "#FFD98A"), (.45, "#FF9A6A"), (1, "#D9506E")));
         canvas.Fill(Circle(212, 150, 96), "#FFF3C4");
-        canvas.Fill(Rays(212, 150, 640, 9, 18), "#FFF3C4", .22);
+        canvas.Fill(Rays(212, 150, 640, width: 9, apart: 18), "#FFF3C4", .22);
     }
 
     static void Roofs(Canvas canvas)
@@ -56,7 +56,7 @@ static class Courier
     {
         canvas.Cord(Bent((148, 262), (104, 296), (58, 268)), Trousers, 34, 5.5);
         canvas.Cord(Bent((186, 174), (238, 176), (268, 142)), Shirt, 28, 5.5);
-        using (canvas.At(50, 262, 62))
+        using (canvas.At(50, 262, turn: 62))
             WingedShoe(canvas);
         canvas.Inked(
             "M150,156 Q188,146 206,172 Q214,226 180,268 Q150,282 130,262 Q122,200 150,156 Z",
@@ -67,7 +67,7 @@ static class Courier
         const string Strap = "M146,166 L196,246";
         canvas.Outlined(Strap, Amber, 10, 4.5);
         canvas.Cord(Bent((168, 262), (222, 268), (216, 326)), Trousers, 36, 5.5);
-        using (canvas.At(214, 330, 12))
+        using (canvas.At(214, 330, turn: 12))
             WingedShoe(canvas);
     }
 
@@ -89,7 +89,7 @@ static class Courier
 
     static void Head(Canvas canvas)
     {
-        using (canvas.At(-58, 4, -8, 1.2))
+        using (canvas.At(-58, 4, turn: -8, scale: 1.2))
         {
             const string Hair = "M0,0 C-36,-10 -64,10 -92,-6 C-70,22 -30,26 0,22 Z";
             canvas.Inked(Hair, "#3A2A6E", 6);

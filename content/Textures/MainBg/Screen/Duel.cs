@@ -64,7 +64,7 @@ static class Duel
         canvas.Stroke("M-10,300 Q44,312 84,300 M340,300 Q292,312 250,300", Ink, 6);
         const string InnerSides = "M92,20 Q85,70 89,132 Q92,214 80,292 M232,20 Q242,80 237,150 Q235,228 246,292";
         canvas.Stroke(InnerSides, "#FF9A78", 4, .9);
-        var spurs = Star(97, 398, 13, 5, 8) + Star(238, 400, 13, 5, 8);
+        var spurs = Star(97, 398, 13, 5, count: 8) + Star(238, 400, 13, 5, count: 8);
         canvas.Inked(spurs, "#FFD36B", 3.5);
     }
 
@@ -75,7 +75,7 @@ static class Duel
     static void Hand(Canvas canvas)
     {
         canvas.Cord(Bent((344, -24), (330, 40), (304, 92)), Red, 46);
-        using (canvas.At(262, 160, -84, .66))
+        using (canvas.At(262, 160, turn: -84, scale: .66))
             canvas.Revolver("#B9B4F2", "#C98B5A");
         canvas.Inked(
             "M278,88 Q288,76 306,80 L322,92 Q330,108 322,124 L300,132 Q280,130 274,116 Z",

@@ -7,7 +7,7 @@ static class Fox
     static void Draw(Canvas canvas)
     {
         canvas.Fill(Poster.Sheet, Down(0, 455, "#2B2A6E", "#7A3A86", "#E4574F"));
-        canvas.Fill(Rays(165, 210, 640, 12.9, 25.7, 19), "#FFB06A", .13);
+        canvas.Fill(Rays(165, 210, 640, width: 12.9, apart: 25.7, from: 19), "#FFB06A", .13);
         Firework(canvas, 62, 74, 40, "#FFD36B");
         Firework(canvas, 274, 60, 34, "#6FF0E0");
         Firework(canvas, 286, 168, 22, "#FF9AB0");
@@ -24,7 +24,9 @@ static class Fox
 
     static void Firework(Canvas canvas, double x, double y, double radius, string color)
     {
-        var rays = Ring(x, y, radius, 10, 18).All.Zip(Ring(x, y, radius * .35, 10, 18).All, (from, to) => Line(from, to));
+        Polygon outer = Ring(x, y, radius, 10, start: 18),
+            inner = Ring(x, y, radius * .35, 10, start: 18);
+        var rays = outer.All.Zip(inner.All, (from, to) => Line(from, to));
         canvas.Stroke(Together(rays), color, 4);
         canvas.Fill(Circle(x, y, 4), "#FFF3C8");
     }

@@ -14,12 +14,12 @@ static class Magpie
         Body(canvas);
         Wing(canvas);
         Head(canvas);
-        using (canvas.At(30, 138, 62))
+        using (canvas.At(30, 138, turn: 62))
             Cartridge(canvas);
         canvas.Outlined("M138,290 V322 M164,292 V322", Amber, 6, 4);
         using (canvas.At(172, 352, scale: 1.1))
         {
-            canvas.Revolver("#6F8AE0", "#4A4292", 6);
+            canvas.Revolver("#6F8AE0", "#4A4292", line: 6);
             const string Feather = "M62,28 Q84,44 80,72 Q62,60 56,40 Z";
             canvas.Inked(Feather, Chest);
             canvas.Stroke("M66,44 L78,58 M66,52 L76,66", Feathers, 3);
@@ -30,7 +30,7 @@ static class Magpie
     {
         canvas.Fill(Poster.Sheet, Down(0, 455, "#5FD0C0", "#3F7FB8", "#3A3A8E"));
         canvas.Inked(Circle(165, 176, 128), "#FFF6D8", 6);
-        canvas.Fill(Rays(165, 176, 125, 7.5, 15), "#FFE0A0", .7);
+        canvas.Fill(Rays(165, 176, 125, width: 7.5, apart: 15), "#FFE0A0", .7);
         Shape wave = "M-20,372 Q40,350 100,372 T220,372 T350,366";
         canvas.Stroke(wave + wave.At(0, 30) + wave.At(0, 60), "#A9E8E0", 5, .35);
     }

@@ -17,15 +17,16 @@ static class Mechanic
         using (canvas.At(165, 0))
         {
             Clothes(canvas);
-            canvas.Inked(Fluffy(0, 226, 94, 74, 13, seed: 6), "#5A3550", 6.5, shade: "M31,120 H115 V320 H-5 Q61,240 31,120 Z");
+            var hair = Fluffy(0, 226, 94, 74, bumps: 13, seed: 6);
+            canvas.Inked(hair, "#5A3550", 6.5, shade: "M31,120 H115 V320 H-5 Q61,240 31,120 Z");
             using (canvas.At(0, 246))
                 Face(canvas);
             Helmet(canvas);
         }
-        using (canvas.At(272, 372, 24))
+        using (canvas.At(272, 372, turn: 24))
             Spanner(canvas);
         Hand(canvas);
-        using (canvas.At(46, 306, -8))
+        using (canvas.At(46, 306, turn: -8))
             Drone(canvas);
     }
 

@@ -12,7 +12,7 @@ static class Tram
         Evening(canvas);
         Houses(canvas);
         Street(canvas);
-        using (canvas.At(148, 410, -7, 1.16))
+        using (canvas.At(148, 410, turn: -7, scale: 1.16))
         {
             canvas.Fill("M-70,18 H74 L110,30 H-50 Z", Ink, .4);
             Side(canvas);

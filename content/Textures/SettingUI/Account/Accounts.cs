@@ -1,6 +1,6 @@
 namespace Textures.SettingUI.Account;
 
-/// With what a player can log in.
+/// The kinds of accounts with which players can log in.
 static class Accounts
 {
     const string Sheet = "#FFF8E8";
