@@ -199,8 +199,10 @@ public sealed class GameProcessTests : IDisposable
     [Fact]
     public void ACrashOfAnyThreadIsInTheLog()
     {
-        string log = Path.Combine(_data, "game.log");
-        var (code, error) = Play(Script("sleep 60", "quit"), surroundings: $"DOTNET_STARTUP_HOOKS={typeof(StartupHook).Assembly.Location} CRASH={log}");
+        // The thread crashes when the game has drawn something. Until then a slow machine can be busy for longer than a crash waits.
+        string log = Path.Combine(_data, "game.log"), runs = Picture("runs.png");
+        var (code, error) = Play(Script($"shot {runs}", "sleep 60", "quit"),
+            surroundings: $"DOTNET_STARTUP_HOOKS={typeof(StartupHook).Assembly.Location} CRASH={runs}");
         Assert.Equal(1, code);
         Assert.Contains(log, error);
         Assert.Contains(StartupHook.Reason, File.ReadAllText(log));
