@@ -81,6 +81,28 @@ public partial class Shape
             : outer * uneven;
     }
 
+    /// A cogwheel. Its teeth become narrower from `foot` to `tip`. Both say how far they are from the wheel's middle, and at which
+    /// angles beside the middle of the tooth its edges are there.
+    public static Polygon Cogwheel(
+        double x,
+        double y,
+        int teeth,
+        (double Distance, double Aside) foot,
+        (double Distance, double Aside) tip,
+        double start = 0
+    )
+    {
+        return new([.. Enumerable.Range(0, teeth).SelectMany(i => Tooth(start + i * 360.0 / teeth))]);
+
+        Corner[] Tooth(double turn) =>
+            [
+                Corner.Around(x, y, foot.Distance, turn - foot.Aside),
+                Corner.Around(x, y, tip.Distance, turn - tip.Aside),
+                Corner.Around(x, y, tip.Distance, turn + tip.Aside),
+                Corner.Around(x, y, foot.Distance, turn + foot.Aside),
+            ];
+    }
+
     /// Rays of light from one point. `width` is the angle of one ray, and each begins `apart` degrees after the last one.
     public static Shape Rays(double x, double y, double length, double width, double apart, double from = 0, double to = 360) =>
         Together(

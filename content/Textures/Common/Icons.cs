@@ -24,11 +24,8 @@ static partial class Icons
     [Picture("icon_settings", 64, 64, Scale = Size)]
     static void Settings(Canvas canvas)
     {
-        var teeth =
-            from tooth in Enumerable.Range(0, 8)
-            from corner in new[] { (Turn: -14, Radius: 20), (Turn: -9.5, Radius: 27), (Turn: 9.5, Radius: 27), (Turn: 14, Radius: 20) }
-            select Corner.Around(32, 32, corner.Radius, tooth * 45 + 8 + corner.Turn);
-        canvas.Solid(Corners([.. teeth]).Soft(2.5), Metal(5, 59), shadow: (2, 3), light: .2, dark: .42, bright: .75);
+        var wheel = Cogwheel(32, 32, teeth: 8, foot: (20, 14), tip: (27, 9.5), start: 8);
+        canvas.Solid(wheel.Soft(2.5), Metal(5, 59), shadow: (2, 3), light: .2, dark: .42, bright: .75);
         canvas.Solid(Circle(32, 32, 11), Brass(20, 44), 4, shadow: (2, 3), light: 1);
         canvas.Stroke(Line((34.5, 26.5), (29.5, 37.5)), Ink, 4);
     }

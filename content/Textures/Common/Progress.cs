@@ -61,10 +61,10 @@ static class Progress
     // The parts of a bar that shows a small number
 
     [Picture("segment_on", 48, 44)]
-    static void SegmentOn(Canvas canvas) => Segment(canvas, Down(5, 35, Lemon, "#EC7A2C"), (13, Spark, .5), (Wine, .6));
+    static void SegmentOn(Canvas canvas) => Segment(canvas, Down(5, 35, Lemon, "#EC7A2C"), top: (13, Spark, .5), bottom: (Wine, .6));
 
     [Picture("segment_off", 48, 44)]
-    static void SegmentOff(Canvas canvas) => Segment(canvas, Dusk, (15, Ink, .45), (Steel, .7));
+    static void SegmentOff(Canvas canvas) => Segment(canvas, Dusk, top: (15, Ink, .45), bottom: (Steel, .7));
 
     static void Segment(
         Canvas canvas,

@@ -31,8 +31,8 @@ static class Rounds
     [Stretch(left: 30, right: 18)]
     static void Shell(Canvas canvas)
     {
-        Metal(canvas, "M24,8 L24,26 L20,26 Q10,23 8,17 Q10,11 20,8 Z", "#E8703A", ("#FFD0A0", .9), ("#9C3340", .75));
-        Metal(canvas, Box(24, 8, 50, 26), Brass, (BrassLight, .95), (BrassShade, .8));
+        Metal(canvas, "M24,8 L24,26 L20,26 Q10,23 8,17 Q10,11 20,8 Z", "#E8703A", light: ("#FFD0A0", .9), shade: ("#9C3340", .75));
+        Metal(canvas, Box(24, 8, 50, 26), Brass, light: (BrassLight, .95), shade: (BrassShade, .8));
         Foot(canvas);
     }
 
@@ -46,7 +46,7 @@ static class Rounds
         canvas.Fill(Box(10, 8, 17, 26), "#F0483C", inside: body);
         canvas.Fill(Box(10, 10, 44, 13.5), White, .8, inside: body);
         canvas.Fill(Box(10, 21, 44, 27), "#B9727A", .7, inside: body);
-        Metal(canvas, Box(42, 8, 50, 26), Brass, (BrassLight, .95), (BrassShade, .8));
+        Metal(canvas, Box(42, 8, 50, 26), Brass, light: (BrassLight, .95), shade: (BrassShade, .8));
         Foot(canvas);
     }
 

@@ -1,6 +1,6 @@
 namespace Textures.ItemIcon;
 
-/// The four pieces of armour.
+/// The four slots for equipment, each shown by what belongs into it.
 static class Armour
 {
     [Item(2100001)]

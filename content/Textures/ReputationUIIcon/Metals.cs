@@ -104,11 +104,8 @@ static class Metals
     static void Steel(Canvas canvas)
     {
         canvas.Wings(42, 16, [Across("#E8F0FF", "#A9BDF0", "#5A6FC0")], null, (-8, 104, 34), (20, 112, 36), (48, 118, 36));
-        var teeth =
-            from tooth in Enumerable.Range(0, 12)
-            from corner in new[] { (Turn: -9, Radius: 98), (Turn: -6, Radius: 114), (Turn: 6, Radius: 114), (Turn: 9, Radius: 98) }
-            select Corner.Around(0, 0, corner.Radius, tooth * 30 + corner.Turn);
-        canvas.Body(Corners([.. teeth]).Soft(4), Across("#C4D4FF", "#7F95D8", "#47559C"), shadow: 5.5);
+        var wheel = Cogwheel(0, 0, teeth: 12, foot: (98, 9), tip: (114, 6));
+        canvas.Body(wheel.Soft(4), Across("#C4D4FF", "#7F95D8", "#47559C"), shadow: 5.5);
         canvas.Fill(Together(Ring(0, 0, 104, 12).All.Select(tooth => Circle(tooth.X, tooth.Y, 3.6))), Ink, .7);
         canvas.Stroke(Circle(0, 0, 84), Ink, 5);
         canvas.Plate(Ring(0, 0, 90, 6), 14, "#8FA6E0", Across("#4F66B8", "#34458C", "#27306A"), line: 8);

@@ -53,7 +53,7 @@ sealed class Cricket : Gun
     public override double Slant => 20;
     public override Hold Hold => new((600, 608), Distance: 40, Reach: 68);
     public override string[] Layers => ["arm", "magazine", "base", "slide", "hand"];
-    public override Dictionary<string, Movement> Movements =>
+    public override Dictionary<string, MovingLayer> Movements =>
         new()
         {
             ["slide"] = new((0, 5, 4)) { Way = (0, 0, -3.4) },

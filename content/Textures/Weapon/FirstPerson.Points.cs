@@ -27,7 +27,7 @@ static partial class FirstPerson
         };
     }
 
-    static object Of(Movement part, ModelCamera camera)
+    static object Of(MovingLayer part, ModelCamera camera)
     {
         var end = part.Pivot + part.Way;
         Corner from = camera.At(part.Pivot),

@@ -6,11 +6,13 @@ abstract partial class Gun
     /// Where the player sees the gun.
     public abstract Hold Hold { get; }
 
-    /// What his right hand holds, and his left hand if the gun needs both.
+    /// What the player's right hand holds.
     public abstract Grip Grip { get; }
+
+    /// What the player's left hand holds, if the gun needs both.
     public virtual Support? Support => null;
 
-    /// What his left hand puts into the gun, if that's a single round.
+    /// What the player's left hand puts into the gun, if that's a single round.
     public virtual Round? Round => null;
 
     /// Where shots come out, and empty cases.
@@ -25,7 +27,7 @@ abstract partial class Gun
     public abstract string[] Layers { get; }
 
     /// The layers that move, by name.
-    public abstract Dictionary<string, Movement> Movements { get; }
+    public abstract Dictionary<string, MovingLayer> Movements { get; }
 
     public Model HeldModel => _heldModel.Value;
 
@@ -34,24 +36,24 @@ abstract partial class Gun
 }
 
 /// How a layer moves around its pivot.
-sealed record Movement(Point Pivot)
+sealed record MovingLayer(Point Pivot)
 {
-    /// How far a shot moves it, or a hand that loads the gun.
+    /// How far a shot or a loading hand moves the layer, as a way in the model.
     public Point Way { get; init; }
 
-    /// The same in units of the picture, for what a hand takes away.
+    /// How far a hand takes the layer away from the gun, in units of the picture.
     public Corner? Away { get; init; }
 
-    /// How far it swings out of the gun, also in the picture.
+    /// How far the layer swings out of the gun, in units of the picture.
     public Corner? Open { get; init; }
 
-    /// How far a shot turns it, in degrees.
+    /// How far a shot turns the layer, in degrees.
     public int? Turn { get; init; }
 
-    /// Layers that are shown one after the other while it turns.
+    /// Layers that are shown one after the other while this one turns.
     public string[] Frames { get; init; } = [];
 
-    /// How it looks when it's open: with one empty chamber, with two and so on.
+    /// Layers that show an open cylinder: with one empty chamber, with two and so on.
     public string[] Empty { get; init; } = [];
 }
 

@@ -42,7 +42,7 @@ sealed class Longneedle : Gun
 
     Color Wood, Metal, Scope, Trim, Thread;
 
-    static readonly Movement s_bolt = new((3, 5.5, -1.7)) { Way = (0, .6, -3) };
+    static readonly MovingLayer s_bolt = new((3, 5.5, -1.7)) { Way = (0, .6, -3) };
 
     public override int Id => 1004001;
     public override Point Muzzle => (0, 5.4, 41.5);
@@ -54,7 +54,7 @@ sealed class Longneedle : Gun
     public override Support Support => new(Along: 8.4, Apart: 2.2, Bottom: .7, Top: 4.2, Width: 3.2);
     public override Round Round => new(Width: 35, Tip: 54, Length: 113, Gold);
     public override string[] Layers => ["arm", "magazine", "base", "bolt", "fore", "hand"];
-    public override Dictionary<string, Movement> Movements =>
+    public override Dictionary<string, MovingLayer> Movements =>
         new()
         {
             ["bolt"] = s_bolt,

@@ -54,7 +54,7 @@ sealed class Magpie : Gun
     public override Hold Hold => new((590, 650), Distance: 44, Reach: 170);
     public override Round Round => new(Width: 40, Tip: 35, Length: 81, Gold);
     public override string[] Layers => ["arm", "base", "cylinder", "top", "hammer", "hand"];
-    public override Dictionary<string, Movement> Movements =>
+    public override Dictionary<string, MovingLayer> Movements =>
         new()
         {
             ["cylinder"] = new((0, 3.4, 3.5))

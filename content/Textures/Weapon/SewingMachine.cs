@@ -59,7 +59,7 @@ sealed class SewingMachine : Gun
     /// The spool is drawn with the gun.
     public override Round Round => new(Width: 28, Tip: 0, Length: 0, Red);
     public override string[] Layers => ["arm", "bobbin", "base", "magazine", "wheel", "hand"];
-    public override Dictionary<string, Movement> Movements =>
+    public override Dictionary<string, MovingLayer> Movements =>
         new()
         {
             ["wheel"] = new((0, WheelAxis, -8.5)) { Turn = 360 },

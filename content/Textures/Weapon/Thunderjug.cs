@@ -42,7 +42,7 @@ sealed class Thunderjug : Gun
     Color Iron, Brass, Wood, Lightning, Shells;
 
     /// The left hand moves with the pump.
-    static readonly Movement s_pump = new((0, 1, 19)) { Way = (0, 0, -3.4) };
+    static readonly MovingLayer s_pump = new((0, 1, 19)) { Way = (0, 0, -3.4) };
 
     public override int Id => 1003001;
     public override Point Muzzle => (0, 5.2, 38);
@@ -56,7 +56,7 @@ sealed class Thunderjug : Gun
     public override Support Support => new(Along: 14.6, Apart: 2.4, Bottom: -1.9, Top: 3.2, Width: 4.9);
     public override Round Round => new(Width: 54, Tip: 5, Length: 79, Red);
     public override string[] Layers => ["arm", "pump", "base", "fore", "hand"];
-    public override Dictionary<string, Movement> Movements => new() { ["pump"] = s_pump, ["fore"] = s_pump };
+    public override Dictionary<string, MovingLayer> Movements => new() { ["pump"] = s_pump, ["fore"] = s_pump };
 
     protected override void Build(Model gun)
     {

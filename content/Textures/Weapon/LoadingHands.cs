@@ -1,7 +1,7 @@
 namespace Textures.Weapon;
 
 /// What hands do with a gun between shots.
-static class Loading
+static class LoadingHands
 {
     /// The left hand with the next round. Its arm is longer than that of the empty hand, so that the round reaches the gun.
     [Pictures]
