@@ -24,46 +24,51 @@ static class Dummy
     const string Tattoo = "tattoo_hand_r";
 
     /// A picture in a slot, with the names that the scenes have for it.
-    sealed record Worn(string Skin, string Slot, string Name, string File, double[] Middle);
+    sealed record Shown(string Skin, string Slot, string Name, string File, double[] Middle);
 
     [Json("cloth")]
     static object Json(Marked<FigurePictureAttribute>[] drawn, Marked<BareAttribute>[] body)
     {
         var avatar = drawn.SelectMany(method => method.Mark.Pictures(method.Draw)).ToLookup(picture => picture.Skin);
         var loose = LooseClothes.Worn(body).ToList();
-        var clothes =
-            from skin in s_clothes
-            from picture in avatar[skin.Skin].DistinctBy(picture => picture.Name)
-            select OfAvatar(picture, skin.Name, picture.Name);
-        var hands =
-            from hand in LooseClothes.Hands
-            let picture = avatar["body/1nacked"].First(picture => picture.Name == hand.Over)
-            select OfAvatar(picture, "default", $"nack_body/{hand.Name}");
-        var garments =
-            from picture in loose.Select(one => one.Picture)
-            let file = $"/Textures/Cloth/{picture.Folder}/{picture.Name}"
-            select new Worn(picture.Skin, picture.Name, picture.Name, file, picture.Middle);
-        var tattoos =
-            from name in Enumerable.Range(1, 4).Select(number => $"tattoo/{Tattoo}_{number}").Append(Tattoo)
-            select new Worn("skin/tattoo", Tattoo, name, "/Textures/Cloth/tattoo", [0, -42]);
+        Shown[] pictures =
+        [
+            .. Clothes(avatar),
+            .. Hands(avatar["body/1nacked"]),
+            .. loose.Select(one => Loose(one.Picture)),
+            .. Tattoos,
+        ];
         return new
         {
             Skeleton.Bones,
             Slots = Skeleton.Slots.SelectMany(slot =>
                 LooseOver(slot, loose).Prepend(slot.Name).Select(name => new { name, slot.Bone })
             ),
-            Skins = clothes
-                .Concat(hands)
-                .Concat(garments)
-                .Concat(tattoos)
-                .GroupBy(one => one.Skin)
-                .ToDictionary(skin => skin.Key, Skin),
+            Skins = pictures.GroupBy(picture => picture.Skin).ToDictionary(skin => skin.Key, Skin),
             Animations = new { Hands = OpensItsHands().ToJson() },
         };
     }
 
-    static Worn OfAvatar(FigurePicture picture, string skin, string name) =>
+    static IEnumerable<Shown> Clothes(ILookup<string, FigurePicture> avatar) =>
+        from skin in s_clothes
+        from picture in avatar[skin.Skin].DistinctBy(picture => picture.Name)
+        select OfAvatar(picture, skin.Name, picture.Name);
+
+    static IEnumerable<Shown> Hands(IEnumerable<FigurePicture> body) =>
+        from hand in LooseClothes.Hands
+        let picture = body.First(picture => picture.Name == hand.Over)
+        select OfAvatar(picture, "default", $"nack_body/{hand.Name}");
+
+    static Shown OfAvatar(FigurePicture picture, string skin, string name) =>
         new(skin, picture.Slot.Name, name, $"/Character/{picture.Folder}/{picture.Name}", picture.Middle);
+
+    /// A part of tights or stockings. It has a slot of its own.
+    static Shown Loose(FigurePicture picture) =>
+        new(picture.Skin, picture.Name, picture.Name, $"/Textures/Cloth/{picture.Folder}/{picture.Name}", picture.Middle);
+
+    static IEnumerable<Shown> Tattoos =>
+        from name in Enumerable.Range(1, 4).Select(number => $"tattoo/{Tattoo}_{number}").Append(Tattoo)
+        select new Shown("skin/tattoo", Tattoo, name, "/Textures/Cloth/tattoo", [0, -42]);
 
     /// The slots of loose pictures that lie over this one. Stockings are outside on lower arms and legs, tights elsewhere, so that
     /// both are seen.
@@ -74,11 +79,12 @@ static class Dummy
             .OrderBy(name => Regex.IsMatch(name, "^stocking_(arm2|leg2|foot|ear)"))
             .Concat(slot.Name == "forearm_r" ? [Tattoo] : []);
 
-    static object Skin(IEnumerable<Worn> worn) =>
+    static object Skin(IEnumerable<Shown> pictures) =>
         new
         {
             From = "",
-            Slots = worn.GroupBy(one => one.Slot)
+            Slots = pictures
+                .GroupBy(one => one.Slot)
                 .ToDictionary(
                     slot => slot.Key,
                     slot => slot.ToDictionary(one => one.Name, one => new object[] { one.Middle[0], one.Middle[1], 0, one.File })

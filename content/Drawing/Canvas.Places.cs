@@ -24,6 +24,10 @@ public sealed partial class Canvas
         return end;
     }
 
+    /// Stretches what is drawn by these factors: (1, .4) is the view of something round that lies on the ground.
+    public IDisposable Stretched(double width, double height, double x = 0, double y = 0) =>
+        Plane((x, y), (width, 0), (0, height));
+
     /// Draws on a plane in space. `right` and `down` are where these directions of the plane point to in the picture.
     public IDisposable Plane(Corner middle, Corner right, Corner down)
     {

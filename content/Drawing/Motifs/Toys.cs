@@ -8,7 +8,7 @@ public static class Toys
         const string Body = "M-100,-18 C-98,36 -30,60 -8,96 C-4,106 4,106 8,96 C30,60 98,36 100,-18 Z";
         canvas.Glossy(Body, Soft("#EF6F86", "#D9456E"), shadow: 14, inside: Stripe);
         canvas.Flat(Oval(0, -20, 102, 42), "#FFE3E0");
-        using (canvas.Plane((0, -20), (1, 0), (0, .4)))
+        using (canvas.Stretched(1, .4, 0, -20))
             canvas.Stroke(Spiral(0, 0, 8, 88, 2.26, start: 10 + turn), "#8A3F9E", 10);
         canvas.Cord(Line((0, -24), (0, -76)), Amber, 22);
 

@@ -7,7 +7,7 @@ static class Hole
     static void Broken(Canvas canvas)
     {
         var fall = new Chance(9);
-        using (canvas.Plane((0, 0), (1, 0), (0, .42)))
+        using (canvas.Stretched(1, .42))
         {
             canvas.Halo(0, 0, 180, Ink);
             for (var turn = 0; turn < 360; turn += 33)
@@ -26,7 +26,7 @@ static class Hole
     [Sprite("glow", 220, 110)]
     static void Glow(Canvas canvas)
     {
-        using var ground = canvas.Plane((0, 6), (1, 0), (0, .42));
+        using var ground = canvas.Stretched(1, .42, 0, 6);
         canvas.Halo(0, 0, 98, Flame, .95);
         canvas.Halo(0, 0, 58, Spark, .95);
     }

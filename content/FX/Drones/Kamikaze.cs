@@ -10,7 +10,7 @@ static partial class Kamikaze
     static void Wing(Canvas canvas, bool left)
     {
         using (canvas.At(0, 0, mirrored: left))
-            Textures.DroneIcon.Drones.Wing(canvas, 0, 0, 30, 1.12);
+            Textures.DroneIcon.Drones.Wing(canvas, 0, 0, turn: 30, size: 1.12);
     }
 
     [PuppetPicture("1100050/body", Scale = Size)]

@@ -11,7 +11,7 @@ static class Jaws
     [Sprite("jaw_top", 2 * Half, 720, Y = 720, Line = 0)]
     static void Upper(Canvas canvas)
     {
-        using (canvas.Plane((0, 0), (1, 0), (0, -1)))
+        using (canvas.Stretched(1, -1))
             Jaw(canvas, first: -350, "#B6B0F0", chance: 8);
         using (canvas.At(0, -400))
             canvas.Eyes(128, 66, (6, 18), anger: .35);

@@ -6,7 +6,7 @@ static class Clothes
     [Thing("scrap1", 60, 60, Line = 11)]
     static void Checked(Canvas canvas)
     {
-        Scrap(canvas, "#F0563E", -14, Checks);
+        Scrap(canvas, Red, -14, Checks);
 
         void Checks()
         {
@@ -20,7 +20,7 @@ static class Clothes
 
     [Thing("scrap3", 56, 56, Line = 11)]
     static void Striped(Canvas canvas) =>
-        Scrap(canvas, "#FFF1DD", 130, () => canvas.Stroke("M-44,-60 V60 M-22,-60 V60 M0,-60 V60 M22,-60 V60", "#4A7FC9", 9, .9));
+        Scrap(canvas, "#FFF1DD", 130, () => canvas.Stroke("M-44,-60 V60 M-22,-60 V60 M0,-60 V60 M22,-60 V60", Blue, 9, .9));
 
     [Thing("scrap4", 54, 54, Line = 11)]
     static void Dotted(Canvas canvas)

@@ -43,7 +43,7 @@ static class Final
             "M-31,-160 V-170 Q0,-206 31,-170 V-160 Z",
             "M-27,-152 Q-34,-192 -8,-184 Q6,-206 20,-184 Q34,-180 27,-152 Q10,-172 -27,-152 Z"
         );
-        canvas.Inked(hat, Dim(chance.Of(Amber, Red, "#FFF1DD", "#5FE0B8", Blue)), 2.5);
+        canvas.Inked(hat, Dim(chance.Of(Amber, Red, "#FFF1DD", Mint, Blue)), 2.5);
     }
 
     /// The barrier in front of the crowd.
@@ -79,7 +79,7 @@ static class Final
     {
         var points = Hanging(from, to, 34, 14);
         canvas.Stroke(Line(points), Ink, 3);
-        string[] colors = [Red, Amber, "#5FE0B8", Blue];
+        string[] colors = [Red, Amber, Mint, Blue];
         foreach (var (i, (x, y)) in points[1..^1].Index())
             if (i % 2 == 0)
                 canvas.Inked(Corners((x - 9, y), (x + 9, y), (x, y + 24)), colors[i / 2 % 4], 2.5);

@@ -16,7 +16,7 @@ static class Lamp
     [Sprite("pool", 440, 130)]
     static void Pool(Canvas canvas)
     {
-        using var ground = canvas.Plane((0, 0), (1, 0), (0, .28));
+        using var ground = canvas.Stretched(1, .28);
         canvas.Halo(0, 0, 212, "#FFE9B4", .95);
         canvas.Fill(Star(0, 0, 176, 92).Soft(8), Spark, .75);
     }

@@ -6,11 +6,11 @@ static class Soot
     [Screen("soot")]
     static void Smoke(Canvas canvas)
     {
-        canvas.Mist("#1D1638", .9, .42);
+        canvas.Mist(Ink, .9, .42);
         var fall = new Chance(12);
         using (canvas.Faded(.72))
-            canvas.Cloud(Ring(34, 74), 7, "#2A1F5C", "#4B3A78", "#6A4A86");
-        canvas.Cloud(Ring(-10, 66), 7, "#1D1638", "#34285F", "#4B3A78");
+            canvas.Cloud(Ring(34, 74), 7, Shade, "#4B3A78", "#6A4A86");
+        canvas.Cloud(Ring(-10, 66), 7, Ink, "#34285F", "#4B3A78");
 
         Puff[] Ring(double inside, double size) => [.. Enumerable.Range(0, 30).Select(i => At(i * 12, inside, size))];
 

@@ -10,7 +10,7 @@ static class Coin
         var (depth, width) = Math.SinCos(frame * Math.PI / 8);
         var edge = 26 * depth;
         canvas.Glossy(Oval(-edge / 2, 0, Radius * width, Radius).Deep(edge, 0), "#D9792C", shadow: 0, light: 0);
-        using (canvas.Plane((-edge / 2, 0), (width, 0), (0, 1)))
+        using (canvas.Stretched(width, 1, -edge / 2))
             canvas.Coin(0, 0, Radius, line: 7);
     }
 }

@@ -57,7 +57,7 @@ static class Space
         canvas.Glossy(top.Deep(0, height), color, shadow: 6);
         canvas.Flat(top, Mix(color, White, .25));
         canvas.Inked(Oval(0, 1, radius * .76, radius * .27), Glass);
-        using (canvas.Plane((0, 0), (1, 0), (0, .37)))
+        using (canvas.Stretched(1, .37))
             foreach (var blade in Ring(0, 0, radius * .6, 3, start: 105).All)
                 canvas.Stroke(Line((0, 0), blade), Silver, 7);
         canvas.Inked(Oval(0, 0, radius * .16, radius * .1), Amber, 3);

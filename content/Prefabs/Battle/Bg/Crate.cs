@@ -3,15 +3,7 @@ namespace Prefabs.Battle.Bg;
 static class Crate
 {
     /// A wooden crate. x is its middle, and z its front.
-    public static void Draw(
-        Canvas canvas,
-        Camera camera,
-        double x,
-        double z,
-        double size,
-        double height = 0,
-        string color = "#D98B4A"
-    )
+    public static void Draw(Canvas canvas, Camera camera, double x, double z, double size, double height = 0, string color = Wood)
     {
         var front = Box(x - size / 2, height + size, x + size / 2, height);
         camera.Solid(canvas, front, z, z + size, color);

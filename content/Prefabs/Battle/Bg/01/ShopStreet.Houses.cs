@@ -52,7 +52,7 @@ static partial class ShopStreet
             Chimneys = 1.5,
             Shop = "#3D7FC4",
             Neighbour = "#8A3A4E",
-            Flowers = ("#F0563E", 2),
+            Flowers = (Red, 2),
         },
         new(Right, 4.5, 10.2, 16, 4, "#A9536A"),
     ];

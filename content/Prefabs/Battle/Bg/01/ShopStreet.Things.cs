@@ -13,7 +13,7 @@ static partial class ShopStreet
             Lamp(canvas, x, z);
         }
         LongShadow(canvas, 1.05, 2.95, 8.6, length: 3.2);
-        Car.Draw(canvas, s_camera, 2.05, 8.6, "#35A79C");
+        Car.Draw(canvas, s_camera, 2.05, 8.6, Teal);
         LongShadow(canvas, -2.85, -1.25, 6.1, length: 2.2);
         Street.FootShadow(canvas, -2.1, 6.3, 1.15);
         Crate.Draw(canvas, s_camera, -2.42, 6.2, .86);
