@@ -34,6 +34,7 @@ abstract class SeenPart(Part part)
     public double Covers(SeenPart other)
     {
         const double Always = 1e5;
+        const double Clear = .25; // from this distance on, one part is clearly behind the other
         if (part.Over.Contains(other.Part.Name))
             return Always;
         if (other.Part.Over.Contains(part.Name))
@@ -41,7 +42,7 @@ abstract class SeenPart(Part part)
         double covered = 0;
         foreach (var (place, distance) in Distances)
             if (other.Distances.TryGetValue(place, out var behind))
-                covered += Math.Clamp((behind - distance) * 4, -1, 1);
+                covered += Math.Clamp((behind - distance) / Clear, -1, 1);
         return covered;
     }
 }

@@ -11,6 +11,7 @@ sealed class SeenFace
         Corners = [.. face.Corners.Select(camera.At)];
         Light = Lighting.On(camera.Direction(face.Normal));
         _light = [.. face.Normals.Select(direction => Lighting.On(camera.Direction(direction)))];
+        // Where the line of sight through each point of the grid meets the face
         var direction = camera.Direction(face.Normal);
         var distance = Point.Dot(direction, camera.From(face.Corners[0]));
         Distances = [.. Grid.Inside(Corners).Select(at => (at, distance / Point.Dot(direction, camera.Towards(Grid.At(at)))))];

@@ -62,9 +62,7 @@ static class Blast
     static void Spreading(Canvas canvas)
     {
         using (canvas.At(0, -18))
-        {
             canvas.Cloud([.. Ring(150, 142, turn: 7), .. Ring(142, 114, turn: 24)]);
-        }
         canvas.Curl(-78, -108, 25);
         canvas.Curl(96, 58, 22);
         foreach (var (turn, distance) in new[] { (60, 40), (170, 30), (280, 46) })

@@ -23,7 +23,7 @@ static partial class RoofGarden
         Greenhouse.Draw(canvas, s_camera);
         Deck(canvas);
         Lanterns(canvas);
-        Beds(canvas);
+        Things(canvas);
         ColoredLight(canvas);
     }
 

@@ -3,7 +3,7 @@ namespace Prefabs.Battle.Bg;
 static partial class RoofGarden
 {
     /// The beds, the scarecrow and the watering can, from far to near.
-    static void Beds(Canvas canvas)
+    static void Things(Canvas canvas)
     {
         Bed(canvas, -4.6, -3.1, 10.4, 12.4, height: .5, "#8A6AA0");
         using (s_camera.Stand(canvas, -4.1, 11.6, .5))
