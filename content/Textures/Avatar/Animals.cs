@@ -47,6 +47,7 @@ static class Animals
             Belly = "#E9E4FF",
             Rose = "#FF9AA8";
         canvas.Shoulders(Coat, () => canvas.Fill("M-30,20 H30 L0,100 Z", Belly));
+        // Ears
         canvas.Body("M-92,-20 C-100,-62 -96,-98 -84,-118 C-62,-110 -40,-94 -26,-72 Z", Coat, shadow: 1.5, light: 4);
         canvas.Fill("M-80,-44 C-84,-68 -82,-84 -76,-96 C-62,-88 -52,-78 -44,-66 Z", Rose);
         canvas.Body("M92,-20 C100,-62 96,-98 84,-118 L74,-106 L72,-92 L58,-96 C44,-90 34,-82 26,-72 Z", Coat, shadow: 1.5, light: 0);
@@ -54,6 +55,7 @@ static class Animals
         var head = Symmetric("M0,-78 C50,-78 94,-50 98,-4 C100,38 52,66 0,66");
         canvas.Body(head, Across("#A79EE0", Coat, "#574D90"), inside: Fur);
 
+        // Eyes, half covered by their lids
         foreach (var x in new[] { -38, 38 })
         {
             canvas.Flat(Circle(x, -14, 25), "#FFE07A", 7, inside: () =>

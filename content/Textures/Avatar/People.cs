@@ -200,12 +200,14 @@ static class People
     static void Spike(Canvas canvas)
     {
         canvas.Shoulders("#37306E", () => canvas.Stroke("M-60,20 L-10,100 M60,20 L10,100", "#5A50A8", 14));
+        // Spikes on the jacket
         foreach (var (x, y) in new[] { (-66, 52), (-46, 66), (66, 52), (46, 66) })
             canvas.Flat(Corners((x - 7, y + 5), (x, y - 13), (x + 7, y + 5)).Soft(1), "#DCD9FF", 4);
         canvas.Head(Pale, inside: () =>
             canvas.Fill("M-90,-90 H90 V-14 C70,-14 62,-30 56,-46 C20,-60 -20,-60 -56,-46 C-62,-30 -70,-14 -90,-14 Z", "#5A4C88")
         );
         canvas.Comb(0, -14, radius: 56, tip: 98);
+        // Make-up around both eyes, and the open one
         canvas.Fill(Together(Both(Oval(32, -8, 24, 19))), "#6B5BB0", .75);
         canvas.RoundEye(-32, -8, 15, look: (3, 2));
         // The closed eye, and brows

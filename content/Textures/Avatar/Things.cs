@@ -20,6 +20,7 @@ static class Things
     {
         const string Shine = "#8FFBE0";
         canvas.Shoulders("#5A5FB8", () => canvas.Stroke("M-26,20 V110 M26,20 V110", "#3A3F88", 6));
+        // Neck
         canvas.Flat(Box(-30, 40, 30, 66), "#4A4590", 7);
         canvas.Stroke("M-30,53 H30", Ink, 5);
         // Aerial
@@ -30,6 +31,7 @@ static class Things
             canvas.Part(ear, Amber, 7, shadow: 2.5, light: 3);
         canvas.Body(Box(-84, -94, 84, 48).Soft(26), Across("#DCD9FF", "#A9A5E6", "#5D5AA8"), shadow: 8.5);
 
+        // The screen, with a face and a reflection
         canvas.Flat(Box(-66, -76, 66, 16).Soft(18), Down(-76, 16, "#27305F", "#1F4A70", "#1F6F80"), 8);
         canvas.Stroke(Together(Both("M18,-30 C22,-48 40,-48 44,-30")), Shine, 11);
         canvas.Stroke("M-18,-8 Q0,8 18,-8", Shine, 9);
@@ -41,6 +43,7 @@ static class Things
         canvas.Fill(Box(-33, 23, 17, 35).Soft(5), Ink);
         canvas.Flat("M-24,29 H8 L6,52 L0,46 L-8,54 L-16,46 L-22,52 Z", Cream, 5);
         canvas.Stroke("M-14,38 H-2", Red, 3.5);
+        // A button
         canvas.Flat(Circle(40, 30, 8), Red, 5);
     }
 

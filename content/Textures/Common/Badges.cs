@@ -127,20 +127,20 @@ static class Badges
         canvas.Fill(Box(0, 49, 144, 56), "#84205A", .6, inside: tag);
         canvas.Stroke(Corners((34, 13), (130, 13), (124, 50), (30, 50), (19, 35)).Soft(3), "#FFE3C0", 2, .8);
         canvas.Stroke(tag, Ink, 5);
+        // The hole, through which the string goes
         canvas.Inked(Circle(30, 33, 6), "#FFF0D8");
         canvas.Stroke("M30,33 C27,34 25,34 23,33", Ink, 6);
         canvas.Stroke("M31,33 C27,34 25,34 23,33", "#FFF0D8", 2.5);
     }
 
     /// A short ribbon for corners with little room.
-    [Picture("ribbon_small", 72, 38, "#3CCBA6", "#177A72")]
-    [Picture("ribbon_small_red", 72, 38, "#FF8A5C", "#D92F47")]
+    [Picture("ribbon_small", 72, 38)]
     [Stretch(left: 24, right: 24)]
-    static void Ribbon(Canvas canvas, string light, string deep)
+    static void Ribbon(Canvas canvas)
     {
         var ribbon = Corners((14, 5), (67, 5), (58, 31), (5, 31)).Soft(4);
         canvas.Shadow(ribbon, 4, 3);
-        canvas.Fill(ribbon, Down(5, 31, light, deep));
+        canvas.Fill(ribbon, Down(5, 31, "#3CCBA6", "#177A72"));
         canvas.Fill(Box(0, 5, 72, 13), White, .26, inside: ribbon);
         canvas.Stroke(ribbon, Ink, 4);
     }

@@ -12,11 +12,13 @@ static partial class Icons
             Down(8, 56, Paper, "#D9CBE8"),
             light: 1.5
         );
+        // Eyes, nose and teeth
         canvas.Fill("M12,27 L27,32 C28,39 22,42 17,40 C12,38 11,32 12,27 Z", Ink);
         canvas.Fill("M52,27 L37,32 C36,39 42,42 47,40 C52,38 53,32 52,27 Z", Ink);
         canvas.Fill(Circle(20, 35, 2.6) + Circle(44, 35, 2.6), Red);
         canvas.Fill(Corners((32, 39), (36, 46), (28, 46)).Soft(1.5), Ink);
         canvas.Stroke("M26,52 V58 M32,52 V58 M38,52 V58", Ink, 3.5);
+        // A crack
         canvas.Stroke("M42,7 L38,14 L43,18 L40,23", Ink, 2.5);
     }
 
@@ -84,14 +86,6 @@ static partial class Icons
         canvas.Stroke("M28,50 C28,30 68,30 68,50 C68,64 60,70 48,70 C36,70 28,64 28,50 Z", White, 6);
         canvas.Stroke(Circle(48, 51, 8), White, 6);
         canvas.Stroke("M30,43 L18,34 V26 M66,43 L78,34 V26 M5,24 H31 M65,24 H91 M40,71 L37,82 M56,71 L59,82", White, 6);
-    }
-
-    [Picture("sign_season", 96, 96)]
-    static void Medal(Canvas canvas)
-    {
-        canvas.Stroke(Circle(48, 36, 28), White, 5);
-        canvas.Stroke(Star(48, 37, 17, 8), White, 5);
-        canvas.Stroke("M31,60 L24,90 L36,83 L45,91 L48,66 M65,60 L72,90 L60,83 L51,91", White, 5);
     }
 
     // The arrows of the radar

@@ -44,6 +44,7 @@ static class Lobby
         canvas.Fill("M56,24 L96,58 V68 L56,34 L16,68 V58 Z", Shade, .35, inside: wall + gable);
         var roof = Corners((56, 7, 5), (105, 50), (97, 61), (56, 27, 2), (15, 61), (7, 50)).Soft(4);
         canvas.Solid(roof, Fade(10, 10, 100, 60, "#8FB4FF", "#3F4FB4"), 5, shadow: (1, 3), light: 0);
+        // The round window, and the door
         canvas.Fill(Circle(56, 51, 17), "#FFF0A0", .5);
         canvas.Inked(Circle(56, 51, 9.5), "#FFE88A");
         canvas.Stroke("M56,43 V59 M48,51 H64", Ink, 2.5);
@@ -110,11 +111,13 @@ static class Lobby
     {
         Propeller(canvas, 20, 42);
         Propeller(canvas, 92, 70);
+        // The bomb, and its hook
         canvas.Stroke("M46,68 V78 M66,68 V78", Ink, 5);
         canvas.Solid(Circle(56, 89, 14.5), Fade(44, 74, 68, 102, "#7DE3A8", "#23845E"), 5, shadow: (4, 4));
         canvas.Solid(Box(49, 70, 63, 79).Soft(2), "#B9B4EC", 4, shadow: (2, 2), light: 1);
         Shape body = "M32,48 C32,25 80,25 80,48 C80,66 71,73 56,73 C41,73 32,66 32,48 Z";
         canvas.Solid(body, Fade(30, 28, 80, 74, "#C6C1F6", "#5F58A8"), 5, shadow: (6, 6), light: 2.5);
+        // The eye
         canvas.Inked(Circle(56, 50, 15), Night, 4.5);
         canvas.Fill(Circle(56, 50, 10.5), Outwards(53, 46, 14, "#D8FFFB", "#3FC6D8", "#1F6FA8"));
         canvas.Fill(Circle(57.5, 51, 4.2), Ink);

@@ -90,6 +90,7 @@ static class Progress
         canvas.Fill(Circle(64, 64, 55), "#3A3275");
         canvas.Fill(Circle(64, 64, 42), Ink);
         canvas.Fill(Circle(64, 64, 37.5), Down(26, 102, Plum, Night));
+        // Marks like on a clock
         foreach (var (x, y) in Ring(64, 64, 31.5, 12).All)
             canvas.Fill(Circle(x, y, 1.6), Lilac);
         foreach (var (x, y) in Ring(64, 64, 31.5, 4).All)

@@ -39,6 +39,7 @@ static class Armour
             canvas.Fill(Circle(x, 56, 5), Ink);
         }
 
+        // A badge, and the bullet between cracks
         canvas.Flat(Star(-58, -14, 20, 10).Soft(2), Red, 5);
         canvas.Stroke("M44,-26 L36,-42 M60,-28 L66,-42 M38,-10 L24,-8 M46,2 L40,14 M66,-4 L78,2", Ink, 4, .7);
         canvas.Part(Circle(53, -13, 13), Across("#FFF0A8", Brass, "#C9622C"));

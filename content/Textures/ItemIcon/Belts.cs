@@ -12,6 +12,7 @@ static class Belts
         canvas.Stroke("M-112,-42 C-60,-10 60,-10 112,-42", Light, 4, .5);
         canvas.Stroke("M-108,-26 C-60,4 60,4 108,-26", "#8A4F3A", 3);
 
+        // The open pocket, with tools
         using (canvas.At(-62, -6, turn: -8))
         {
             Spanner(canvas, -14, -26, turn: -6, scale: 1.17);
@@ -20,6 +21,7 @@ static class Belts
             canvas.Stroke("M-26,14 L-23,58 Q-22,64 -16,64 H16 Q22,64 23,58 L26,14", "#FFE0A0", 3.5);
         }
 
+        // The closed pocket
         using (canvas.At(64, 2, turn: 8))
         {
             canvas.Body(Box(-32, -12, 32, 54).Soft(10), s_leather, 8, shadow: 5, light: 0);
@@ -32,6 +34,7 @@ static class Belts
         canvas.Part(Circle(64, 92, 27), Mint, 7);
         canvas.Flat(Circle(64, 92, 11), "#35306E", 5);
 
+        // The buckle
         canvas.Part(Box(-25, -38, 25, 8).Soft(8), Golden, 8);
         canvas.Flat(Box(-11, -25, 11, -5).Soft(3), "#8A4F3A", 5);
     }

@@ -40,11 +40,13 @@ static class Books
     static void Magpie(Canvas canvas)
     {
         const string Feathers = "#35306E";
+        // Tail, body, belly and wing
         canvas.Stroke("M14,28 L46,44", Ink, 15);
         canvas.Fill("M0,4 L50,36 L38,50 L-4,30 Z", Feathers);
         canvas.Flat("M-36,-6 C-30,-34 0,-32 6,-12 C30,-10 34,14 18,28 C2,42 -26,34 -28,8 Z", Feathers, 5);
         canvas.Fill("M-24,12 C-10,2 4,10 6,24 C-4,36 -22,30 -24,12 Z", White);
         canvas.Fill("M4,-4 C20,-4 26,12 16,22 C6,16 2,6 4,-4 Z", Blue);
+        // Beak, eye and ring
         canvas.Flat("M-30,-14 L-52,-4 L-30,0 Z", Amber, 4);
         canvas.Fill(Circle(-18, -12, 5), White);
         canvas.Fill(Circle(-19, -12, 2.6), Ink);
@@ -53,6 +55,7 @@ static class Books
 
     static void Cricket(Canvas canvas)
     {
+        // Feelers and legs
         canvas.Stroke("M-30,-14 C-34,-36 -20,-46 -6,-44 M-34,-10 C-48,-28 -44,-42 -36,-46", Ink, 4);
         canvas.Stroke("M12,14 L30,-30 L44,30 L52,30 M-14,18 L-20,36 L-28,36 M0,20 V38 L-8,38", Ink, 13);
         canvas.Stroke("M12,14 L30,-30 L44,30", "#5FAF5A", 5.5);
@@ -81,9 +84,11 @@ static class Books
 
     static void SewingMachine(Canvas canvas)
     {
+        // Table, arm and needle
         canvas.Flat("M-46,26 H46 V40 H-46 Z", Amber, 5);
         canvas.Part("M-44,-30 H34 Q46,-30 46,-18 V26 H22 V-6 H-22 V4 H-44 Z", Red, 5, shadow: 3.5);
         canvas.Stroke("M-33,6 V22", Ink, 5);
+        // Hand wheel, spool and thread
         canvas.Stroke(Circle(46, -14, 8), Ink, 5);
         canvas.Flat(Box(-6, -46, 12, -30).Soft(3), Mint, 4);
         canvas.Stroke("M3,-46 L-33,-30 V4", Ink, 2.5);

@@ -39,6 +39,7 @@ static partial class Boxes
     /// A wooden crate. Two eyes look out of it.
     static void OpenCrate(Canvas canvas)
     {
+        // The body, and its dark opening
         canvas.Flat("M-92,-30 H60 V112 H-92 Z", Mix(Wood, "#4A2A5E", .8), 9);
         canvas.Flat("M60,-30 L96,-54 V84 L60,112 Z", Mix(Wood, "#5A2F5E", .55), 9);
         canvas.Stroke("M62,16 L94,-8 M62,66 L94,40", Ink, 5);
@@ -52,6 +53,7 @@ static partial class Boxes
         var plank = Box(-92, 4, 60, 40).Soft(2);
         foreach (var (down, shade) in new[] { (0, 0), (36, .06), (72, .12) })
             canvas.Body(plank.At(0, down), Mix("#E4A56B", "#5A2F5E", shade), 6, shadow: (0, 2), light: (0, 3), bright: .3);
+        // The plank across the others, and nails
         canvas.Outlined("M-74,20 L42,94", "#E3A165", 19, 6);
         canvas.Stroke("M-76,16 L40,90", Light, 4, .5);
         foreach (var (x, y) in new[] { (-80, 16), (48, 98), (-80, 98), (48, 16) })
@@ -74,6 +76,7 @@ static partial class Boxes
         canvas.Body("M-116,2 H116 V78 Q116,98 92,98 H-96 Q-116,98 -116,78 Z", Across("#A39FE6", Tin, "#5450A0"));
         canvas.Stroke("M-80,8 V92 M-56,8 V92 M56,8 V92 M80,8 V92", "#5450A0", 5, .6);
         canvas.Flat("M-116,0 H116 V18 H-116 Z", "#4A4590", 7);
+        // Corners and locks
         foreach (var corner in Both(Corners((122, 104, 10), (78, 104), (84, 78), (98, 66), (122, 60)).Soft(4)))
             canvas.Part(corner, Amber, 7);
         foreach (var x in new[] { -46, 46 })
@@ -82,6 +85,7 @@ static partial class Boxes
             canvas.Fill(Box(x - 7, 6, x + 7, 20).Soft(2), Ink);
         }
 
+        // The sticker
         canvas.Flat(Circle(0, 58, 25), Cream, 5);
         canvas.Fill("M-14,46 L-16,62 Q0,78 16,62 L14,46 L6,54 H-6 Z", Fox);
         canvas.Fill(Circle(-6, 60, 2.5) + Circle(6, 60, 2.5), Ink);

@@ -39,12 +39,14 @@ static class Faces
     static void Easy(Canvas canvas, Skin skin)
     {
         Head(canvas, skin);
+        // Brows
         canvas.Stroke("M-62,-40 C-50,-50 -34,-50 -22,-42 M62,-44 C50,-56 34,-54 24,-46", Ink, 13);
         foreach (var x in new[] { -40, 40 })
         {
             canvas.Fill(Oval(x, -8, 13, 16), Ink);
             canvas.Fill(Circle(x - 5, -14, 4.6), White);
         }
+        // Nose and mouth
         canvas.Stroke("M-6,14 C-12,26 2,30 8,24", skin.Fold, 6);
         canvas.Flat("M-38,44 C-10,54 30,50 52,32 C52,66 28,82 4,82 C-20,80 -36,64 -38,44 Z", Throat, 7, Teeth);
 
@@ -65,10 +67,13 @@ static class Faces
         Head(canvas, skin);
         foreach (var eye in Both("M14,-8 C28,-24 60,-24 72,-10 C64,10 30,12 14,-8 Z"))
             canvas.Flat(eye, "#FFFAF0", inside: PupilsAndLids);
+        // The edges of the lids, and brows
         canvas.Stroke(Together(Both("M12,-13 H73")), Ink, 7);
         canvas.Stroke(Together(Both("M10,-26 L70,-46")), Ink, 15);
+        // The scar
         canvas.Stroke("M-52,-62 L-42,-22", skin.Light, 8);
         canvas.Stroke("M-50,-60 L-43,-26", skin.Fold, 4);
+        // Nose, mouth and chin
         canvas.Stroke("M-4,8 C-12,24 -2,30 8,26", skin.Fold, 6);
         canvas.Stroke("M-30,62 C-8,58 14,58 34,60 M-8,78 H10", Ink, 8);
 
@@ -84,17 +89,22 @@ static class Faces
     static void Wink(Canvas canvas, Skin skin)
     {
         Head(canvas, skin);
+        // Cheeks
         canvas.Fill(Together(Both(Oval(58, 32, 20, 14))), "#FF8A7C", .6);
+        // The open eye
         canvas.Flat(Oval(-40, -12, 21, 25), "#FFFAF0", 7);
         canvas.Fill(Oval(-36, -10, 12, 15), Ink);
         canvas.Fill(Circle(-41, -17, 5), White);
+        // Brows, and the closed eye
         canvas.Stroke("M-64,-54 C-52,-68 -32,-68 -20,-58 M24,-40 C36,-48 54,-48 64,-38", Ink, 12);
         canvas.Stroke("M22,-4 C34,-20 54,-20 66,-6 M66,-6 L76,-12", Ink, 9);
+        // The plaster
         using (canvas.At(2, 20, turn: -8))
         {
             canvas.Part(Box(-31, -11, 31, 11).Soft(10), Cream, light: 0);
             canvas.Fill(Box(-10, -8, 10, 8).Soft(2), "#E8B89A");
         }
+        // Tongue and mouth
         canvas.Part("M10,60 C12,84 24,96 36,92 C50,88 48,68 44,54 Z", "#FF6A6A", light: 0);
         canvas.Stroke("M28,66 L31,80", "#B8304A", 4);
         canvas.Stroke("M-40,50 C-20,68 30,66 56,44", Ink, 8);

@@ -74,6 +74,7 @@ static class Hairstyles
                 );
                 canvas.Stroke("M0,-22 C2,-6 10,2 18,6", Dark, 5);
             }
+        // The end of the braid, and its ribbon
         canvas.Part("M72,98 L92,98 L100,122 L84,116 L70,122 Z", Ginger, light: 0);
         canvas.Part(
             "M80,98 C60,80 50,92 54,102 C58,112 72,108 80,98 C92,80 112,84 110,96 C106,108 92,108 80,98 Z",
@@ -106,6 +107,7 @@ static class Hairstyles
             Dark,
             5.5
         );
+        // The pencil
         using (canvas.At(60, -82, turn: 38))
         {
             canvas.Part("M-9,-44 H9 V34 H-9 Z", Brass, 7);
@@ -134,6 +136,7 @@ static class Hairstyles
     static void SilverKnot(Canvas canvas)
     {
         const string Dark = "#8377B8";
+        // The paintbrush
         using (canvas.At(0, -98, turn: 13))
         {
             canvas.Outlined("M-66,0 H47", Wood, 7, 4.5);
@@ -156,6 +159,7 @@ static class Hairstyles
             light: 0
         );
         canvas.Stroke(Together(Both("M56,-40 C48,-58 30,-72 13,-78 M18,-54 C13,-64 8,-72 0,-78")), Dark, 5);
+        // Loose strands
         canvas.Outlined("M-72,-2 C-86,24 -78,46 -70,62 M72,-2 C86,20 82,36 74,48", "#D6D1FA", 6, 5);
     }
 }

@@ -9,6 +9,7 @@ static class Hats
         using var turned = canvas.At(0, 8, turn: -6);
         canvas.Body("M-94,34 C-108,-30 -70,-92 0,-92 C70,-92 108,-30 94,34 C50,14 -50,14 -94,34 Z", Azure, shadow: 11.5);
         canvas.Stroke("M0,-88 C-8,-60 -8,-20 -6,18 M-6,-88 C-50,-70 -68,-20 -68,22 M6,-88 C50,-70 66,-20 66,22", Ink, 5, .6);
+        // The button on top
         canvas.Part(Circle(0, -95, 13), Amber, 7);
         Shape peak = "M-96,30 C-50,8 50,8 96,30 C112,48 108,70 96,74 C50,50 -50,50 -96,74 C-108,70 -112,48 -96,30 Z";
         canvas.Body(peak, Across("#FFD08A", Amber, "#D9702E"), shadow: 3.5);
@@ -22,6 +23,7 @@ static class Hats
             }
         )
             canvas.Flat(feather, Cream, 5);
+        // The badge with the letter
         canvas.Body(Circle(-2, -20, 27), Across("#FFF0A8", Brass, "#E07A2E"), 7, shadow: 1.5, light: 3);
         canvas.Fill("M-15,-30 H11 V-10 H-15 Z", Rust);
         canvas.Stroke("M-15,-30 L-2,-18 L11,-30", "#FFE58A", 4);
@@ -37,6 +39,7 @@ static class Hats
         canvas.Body("M-92,30 C-104,-60 -56,-100 0,-100 C56,-100 104,-60 92,30 Z", Lagoon, shadow: 11.5, inside: () =>
             canvas.Stroke(ribs, Ink, 5, .45)
         );
+        // Bobble and turned-up edge
         canvas.Part(Circle(4, -104, 16), Cream, 7, light: 0);
         canvas.Body(
             "M-104,26 C-50,8 50,8 104,26 Q112,50 102,76 C50,58 -50,58 -102,76 Q-112,50 -104,26 Z",
@@ -45,6 +48,7 @@ static class Hats
         );
         canvas.Stroke("M-76,28 V54 M-46,22 V49 M46,22 V49 M76,28 V54", Ink, 5, .5);
 
+        // The lamp on its strap
         canvas.Part("M-92,-6 C-50,-22 50,-22 92,-6 V14 C50,-2 -50,-2 -92,14 Z", "#51466E", shadow: 0);
         canvas.Halo(0, -8, 62, "#FFF0A8", .85);
         canvas.Part(Circle(0, -8, 36), Across("#FFE58A", Brass, "#C9622C"), 8);
@@ -62,6 +66,7 @@ static class Hats
             light: 0
         );
         canvas.Stroke("M-96,-40 C-80,-54 -40,-62 -10,-62", Crease, 5, .8);
+        // The band with a rope
         canvas.Body("M-88,-2 C-40,-22 40,-22 88,-2 L92,46 C40,24 -40,24 -92,46 Z", "#37408C", shadow: 3.5, light: 0);
         canvas.Outlined("M-90,34 C-40,14 40,14 90,34", Brass, 8, 3.5);
         canvas.Stroke("M-74,28 L-68,22 M-50,22 L-45,15 M-26,18 L-22,10 M22,18 L26,10 M46,20 L52,14 M70,26 L76,20", Rust, 3.5);
@@ -70,6 +75,7 @@ static class Hats
             Across("#5D5AB8", "#2F2D68", "#1F1C48"),
             9
         );
+        // A reflection on the peak
         canvas.Stroke("M-66,58 C-40,44 -10,42 14,44", Silver, 8, .8);
 
         Shape anchor = "M0,-57 V-4 M-15,-42 H15 M-26,-20 C-22,-2 -10,4 0,4 C10,4 22,-2 26,-20";

@@ -34,6 +34,7 @@ static class Masks
                 canvas.Flat(Circle(0, 0, 29), "#51466E");
                 canvas.Stroke("M-15,-12 H15 M-20,0 H20 M-15,12 H15", "#9A8CC4", 6);
             }
+        // The valve in the middle
         canvas.Part(Circle(0, 8, 21), "#7FE0CC", 7, light: 0);
         canvas.Stroke("M-8,2 H8 M-8,13 H8", Ink, 5);
         canvas.Stroke("M-24,-46 C-14,-60 -8,-68 0,-70", "#E6FFF8", 6, .8);

@@ -81,6 +81,7 @@ static class Shoes
         Shape sole = "M-66,80 H102 Q108,80 108,90 V98 Q108,112 96,112 H-60 Q-72,112 -72,98 V90 Q-72,80 -66,80 Z";
         canvas.Body(sole, Red, 8, shadow: 0, light: (0, 1));
         canvas.Stroke("M-44,98 V110 M-18,98 V110 M8,98 V110 M34,98 V110 M60,98 V110 M84,98 V110", Ink, 5);
+        // The turned-down top
         canvas.Body("M-68,-104 C-40,-116 20,-116 40,-104 L44,-62 C20,-50 -44,-50 -68,-62 Z", Cream, 8, shadow: 4, light: 0);
         canvas.Stroke("M-54,-96 C-30,-88 10,-88 30,-96", Crease, 5);
     }
@@ -105,10 +106,12 @@ static class Shoes
     {
         canvas.Body("M-88,34 C-96,0 -92,-50 -84,-82 H-10 C-6,-56 8,-34 34,-22 C60,-14 92,0 96,34 Z", Scarlet, 8, shadow: 7);
         canvas.Stroke("M-10,-82 C-20,-50 -6,-14 30,6", "#8A2440", 5);
+        // The toe cap
         canvas.Part("M40,34 C36,2 50,-14 62,-12 C86,-4 98,12 98,34 Z", Cream, 7, shadow: 2.5, light: 0);
         canvas.Stroke("M54,24 H86", Red, 5);
         foreach (var (x, y, lace) in new[] { (-10, -66, Cream), (-6, -46, Mint), (6, -28, Cream), (22, -14, Mint) })
             canvas.Outlined(Line((x, y), (x - 26, y + 8)), lace, 6.5, 4);
+        // The star on the ankle
         canvas.Flat(Circle(-58, -34, 19), Cream, 5);
         canvas.Fill(Star(-58, -33, 13, 6.5), Blue);
         Shape sole = "M-98,26 H102 Q108,26 108,36 Q108,56 94,56 H-90 Q-104,56 -104,36 Q-104,26 -98,26 Z";

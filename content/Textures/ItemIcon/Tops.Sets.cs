@@ -17,6 +17,7 @@ static partial class Tops
         foreach (var collar in Both("M40,-84 C44,-104 36,-116 30,-118 C20,-104 8,-96 1,-94 L1,-62 C18,-64 34,-70 40,-84 Z"))
             canvas.Part(collar, "#629CE1", 7);
         canvas.Flat(Box(-6, -56, 6, -38).Soft(5), Brass, 4);
+        // The band at the lower end, and pockets
         canvas.Part("M-64,88 C-40,96 40,96 64,88 L66,106 C40,114 -40,114 -66,106 Z", Dark, 7, shadow: 0);
         canvas.Stroke("M-46,62 L-26,58 M46,62 L26,58", Ink, 6);
 
@@ -89,9 +90,11 @@ static partial class Tops
         var body = Symmetric("M0,-72 C16,-72 26,-80 30,-94 C46,-92 60,-86 68,-74 C62,-40 62,20 74,106 C50,116 20,116 0,116");
         canvas.Body(body, Orange, inside: Hem);
 
+        // The inner side, and the bands along the open front
         canvas.Flat("M-30,-94 L30,-94 L0,-20 Z", "#5A3A6E");
         canvas.Part("M32,-98 L14,-94 L-26,24 L-14,112 H6 L0,24 L46,-84 Z", "#E8D0C0", 7, light: 0);
         canvas.Part("M-32,-98 L-14,-94 L26,24 L14,112 H-6 L-2,24 L-46,-84 Z", Cream, 7, light: 0);
+        // The sash with its knot
         canvas.Part("M-66,14 C-40,22 40,22 66,14 L68,42 C40,50 -40,50 -68,42 Z", Grape, 7);
         canvas.Outlined("M-4,32 L-20,70 M4,32 L14,66", Sash, 8, 5.5);
         canvas.Part(Circle(0, 32, 13), Sash);

@@ -41,10 +41,12 @@ static class Tram
     static void Bench(Canvas canvas)
     {
         canvas.Fill(Box(0, 690, 750, 1090), Down(690, 1090, "#A8607A", "#5F3A70"));
+        // The ledge below the windows
         canvas.Inked(Box(0, 690, 750, 712), "#E0A06A", 5);
         var back = Box(-20, 744, 770, 930).Soft(28);
         canvas.Inked(back, Fade(0, 744, 750, 930, "#4FA8A8", "#2F5A8A"), 6, light: Box(0, 754, 750, 762));
         canvas.Stroke("M125,750 V925 M250,750 V925 M375,750 V925 M500,750 V925 M625,750 V925", Ink, 4, .4);
+        // The seat, its front edge, and the dark space below it
         canvas.Inked(Box(0, 902, 750, 948), Down(902, 948, (0, "#2F6A90"), (.4, "#5FC0B6"), (1, "#7FDCC8")), 5);
         canvas.Inked(
             Box(-20, 944, 770, 994),

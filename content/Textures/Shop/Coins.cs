@@ -78,6 +78,7 @@ static class Coins
         using (canvas.At(-34, -70, turn: -8))
             Duck(canvas);
 
+        // The tub
         foreach (var foot in Both("M54,82 C48,100 50,112 66,112 C82,112 86,100 74,92 L76,74 Z"))
             canvas.Part(foot, Golden, 7);
         canvas.Body(

@@ -8,11 +8,13 @@ static class Walls
         canvas.Fill(Box(0, 0, 1200, 1180), Fade(0, 200, 1200, 1000, (0, "#7A62B4"), (.45, "#5A4A98"), (1, "#3F3478")));
         Bricks(canvas);
         Panelling(canvas);
+        // The side walls and the ceiling
         canvas.Fill("M0,0 L50,114 V1136 L0,1160 Z", Fade(0, 0, 50, 0, "#3A3072", "#4F4190"));
         canvas.Fill("M1200,0 L1150,114 V1136 L1200,1160 Z", Fade(1200, 0, 1150, 0, "#8A5F92", "#6A4F92"));
         canvas.Fill("M0,0 H1200 L1150,114 H50 Z", "#2F2866");
         foreach (var x in new[] { -1.9, -.63, .63, 1.9 })
             Beam(canvas, x);
+        // The beam along the back wall, and its shadow
         canvas.Fill(Box(50, 114, 1150, 150), Fade(50, 0, 1150, 0, "#A3708E", "#5F4474"));
         canvas.Fill(Box(50, 150, 1150, 160), Shade, .5);
     }
