@@ -15,21 +15,21 @@ sealed record Bang(double Radius, int Spikes, string Edge, string Flame, string 
 
     void Point(Canvas canvas)
     {
-        canvas.Inked(Spiked(.34, .62), Flame, 8);
-        canvas.Fill(Spiked(.26, .4), Core);
+        canvas.Inked(Spiked(ball: .34, length: .62), Flame, 8);
+        canvas.Fill(Spiked(ball: .26, length: .4), Core);
     }
 
     void Star(Canvas canvas)
     {
-        canvas.Inked(Spiked(.46, 1), Edge, 10);
-        canvas.Fill(Spiked(.37, .7), Flame);
-        canvas.Fill(Spiked(.28, .44), Core);
+        canvas.Inked(Spiked(ball: .46, length: 1), Edge, 10);
+        canvas.Fill(Spiked(ball: .37, length: .7), Flame);
+        canvas.Fill(Spiked(ball: .28, length: .44), Core);
     }
 
     void Ring(Canvas canvas)
     {
-        canvas.Inked(Spiked(.62, 1).Except(Hole(.52, .36)), Edge, 9);
-        canvas.Fill(Spiked(.57, .8).Except(Hole(.56, .4)), Flame);
+        canvas.Inked(Spiked(ball: .62, length: 1).Except(Hole(.52, .36)), Edge, 9);
+        canvas.Fill(Spiked(ball: .57, length: .8).Except(Hole(.56, .4)), Flame);
 
         Shape Hole(double outer, double inner) => Shape.Star(0, 0, outer * Radius, inner * Radius, Spikes, 18).Soft(6);
     }
@@ -46,5 +46,5 @@ sealed record Bang(double Radius, int Spikes, string Edge, string Flame, string 
     /// The ball and the length of its spikes are parts of the radius.
     Shape Spiked(double ball, double length) => Burst(ball * Radius, Tips(length));
 
-    (double Turn, double Length)[] Tips(double length) => Shape.Spikes(Spikes, length * Radius, .66, 10, chance: 4);
+    (double Turn, double Length)[] Tips(double length) => Shape.Spikes(Spikes, length * Radius, less: .66, start: 10, chance: 4);
 }

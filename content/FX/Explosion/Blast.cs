@@ -7,7 +7,7 @@ static class Blast
     static void Ignition(Canvas canvas)
     {
         canvas.Shine(0, 0, 150, Flame, .9, Spark);
-        var flames = Burst(26, Spikes(8, 118, .5, 20, chance: 3));
+        var flames = Burst(26, Spikes(8, 118, less: .5, start: 20, chance: 3));
         canvas.Flames(flames, flames.Scaled(.7), flames.Scaled(.42));
     }
 
@@ -15,7 +15,7 @@ static class Blast
     static void Bang(Canvas canvas)
     {
         canvas.Shine(0, 0, 208, Flame, .8, Spark);
-        var flames = Burst(96, Spikes(14, 204, .66, 6, chance: 5));
+        var flames = Burst(96, Spikes(14, 204, less: .66, start: 6, chance: 5));
         canvas.Flames(flames, flames.Scaled(.78), flames.Scaled(.56), 9);
     }
 
@@ -24,7 +24,7 @@ static class Blast
     static void Fireball(Canvas canvas)
     {
         canvas.Shine(0, 0, 208, Flame, .6, Spark);
-        var flames = Burst(150, Spikes(14, 206, .8, 6, chance: 5));
+        var flames = Burst(150, Spikes(14, 206, less: .8, start: 6, chance: 5));
         canvas.Fill(flames, Flame);
         canvas.Stroke(flames, Ember, 8);
         canvas.Puffs(Ball(118, 150), Ember, edge: 6);
@@ -97,13 +97,11 @@ static class Blast
         foreach (var (x, y, radius) in EverySecond(ring))
         {
             side = -side;
-            canvas.Cloud(
-                [
-                    (x, y, radius),
-                    (x + side * radius, y + radius * .34, radius * .7),
-                    (x - side * radius * .86, y + radius * .3, radius * .54),
-                ]
-            );
+            canvas.Cloud([
+                (x, y, radius),
+                (x + side * radius, y + radius * .34, radius * .7),
+                (x - side * radius * .86, y + radius * .3, radius * .54),
+            ]);
         }
     }
 

@@ -36,6 +36,7 @@ static class Bangs
 
         Shape All(double size) => Together(bangs.Select(bang => One(bang.Radius, bang.Chance).Scaled(size).At(bang.X, bang.Y)));
 
-        static Shape One(double radius, int chance) => Burst(radius / 2, Spikes(13, radius, .72, 94, chance, loose: .2));
+        static Shape One(double radius, int chance) =>
+            Burst(radius / 2, Spikes(13, radius, less: .72, start: 94, chance: chance, loose: .2));
     }
 }

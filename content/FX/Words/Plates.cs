@@ -13,7 +13,8 @@ static class Plates
         canvas.Plate(12, (Flames(1, 76), Red), (Flames(.86, 72), Flame), (middle, Gold));
         canvas.Dots(middle, "#FFF0B0", 15, 6);
 
-        static Shape Flames(double size, double ball) => Burst(ball, Spikes(15, 116 * size, .72, 6, 6)).Stretched(1.62, 1).At(0, 4);
+        static Shape Flames(double size, double ball) =>
+            Burst(ball, Spikes(15, 116 * size, less: .72, start: 6, chance: 6)).Stretched(1.62, 1).At(0, 4);
     }
 
     /// For headshots. It's so low that it hides neither the number of the damage nor the street.
@@ -39,7 +40,9 @@ static class Plates
     static void Mirror(Canvas canvas)
     {
         const string Glass = "#6A5FC0";
-        var tips = Spikes(13, 90, .74, 10, 11).Select(spike => Corner.Around(0, 0, spike.Length, spike.Turn)).ToArray();
+        var tips = Spikes(13, 90, less: .74, start: 10, chance: 11)
+            .Select(spike => Corner.Around(0, 0, spike.Length, spike.Turn))
+            .ToArray();
         var edge = Corners([.. tips.Select(tip => new Corner(tip.X * 1.75, tip.Y))]);
         canvas.Plate(11, (edge, Glass));
         string[] reflections = ["#A3C5F0", "#AE92D5", "#F0EFF9", "#81A7D3", "#DA9DD9", "#B5AFE0"];
@@ -89,7 +92,8 @@ static class Plates
     static void Jagged(Canvas canvas) => Shot(canvas, Star(0, 0, 84, 61, 12, 6).Soft(2).Stretched(1, .74), Gold, "#FFF0B0");
 
     [Sprite("shot2", 220, 160)]
-    static void Burning(Canvas canvas) => Shot(canvas, Burst(42, Spikes(11, 66, .76, 10, 4)).Stretched(1.36, 1), Flame, "#FFC98A");
+    static void Burning(Canvas canvas) =>
+        Shot(canvas, Burst(42, Spikes(11, 66, less: .76, start: 10, chance: 4)).Stretched(1.36, 1), Flame, "#FFC98A");
 
     [Sprite("shot3", 220, 160)]
     static void Cloudy(Canvas canvas)
@@ -98,5 +102,6 @@ static class Plates
         Shot(canvas, Smooth([.. bumps]).Stretched(1.42, 1), "#8FD3FF", "#E0F6FF");
     }
 
-    static void Shot(Canvas canvas, Shape shape, string edge, string color) => canvas.Plate(9, (shape, edge), (shape.Scaled(.8), color));
+    static void Shot(Canvas canvas, Shape shape, string edge, string color) =>
+        canvas.Plate(9, (shape, edge), (shape.Scaled(.8), color));
 }

@@ -73,7 +73,7 @@ static partial class Moth
     [PuppetPicture("moth/blast2", 11, 118)]
     static void Blast(Canvas canvas, int spikes, int length)
     {
-        var flames = Burst(length * .55, Spikes(spikes, length, .62, 0, chance: spikes));
+        var flames = Burst(length * .55, Spikes(spikes, length, less: .62, start: 0, chance: spikes));
         canvas.Flames(flames, flames.Scaled(.78), flames.Scaled(.5));
     }
 }
