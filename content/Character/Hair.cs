@@ -110,7 +110,7 @@ static class RopeBraid
         canvas.Stroke("M94,-110 C99,-94 100,-80 98,-66", Deep, 4);
     }
 
-    /// It hangs from the ear. Its first strand stays on the joint when the braid turns, also in front of a raised arm.
+    /// The braid hangs from the ear. Its first strand stays on the joint when it turns, also in front of a raised arm.
     [Worn(Id, "braid")]
     static void Braid(Canvas canvas)
     {

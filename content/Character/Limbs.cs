@@ -25,7 +25,7 @@ static class Limbs
         var side = (upper + lower) / 2 + 2 * bulge;
         var middle = length / 2;
         var end = hem ? $"Q0,{length + lower * .24}" : $"A{lower},{lower} 0 0 1";
-        // What continues another half covers its round end, but not the lines beside it.
+        // A half that continues another one covers its round end, but not the lines beside it
         Shape whole = hip
             ? $"{Sides(upper, 0)} A{upper},{upper} 0 0 1 {upper},0 Z"
             : $"{Sides(upper - 2.5, 0)} Q0,{-upper / 2} {upper - 2.5},0 Z";

@@ -257,7 +257,7 @@ static class LanternRobe
     [Worn(Id, "sleeve_l"), Worn(Id, "sleeve_r")]
     static void Sleeve(Canvas canvas) => canvas.Limb(Fox, 58, 54);
 
-    /// It's so wide that it isn't drawn like other sleeves.
+    /// The lower half of a sleeve. It's so wide that it isn't drawn like others.
     [Worn(Id, "cuff_l"), Worn(Id, "cuff_r")]
     static void Cuff(Canvas canvas)
     {

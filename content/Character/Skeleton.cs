@@ -54,7 +54,7 @@ static class Skeleton
         new(["thigh_r", "shin_r", "foot_r"], To: "step_r", Bend: .35),
     ];
 
-    /// From back to front.
+    /// All slots, from back to front.
     public static readonly Slot[] Slots =
     [
         new("back", "back"),

@@ -120,7 +120,7 @@ static class FestivalTrousers
             Lantern(canvas, side * -14, 78);
         });
 
-    /// It's so wide that it isn't drawn like other legs.
+    /// The lower half of a leg. It's so wide that it isn't drawn like others.
     [Worn(Id, "calf_l", -1), Worn(Id, "calf_r", 1)]
     static void Calf(Canvas canvas, int side)
     {

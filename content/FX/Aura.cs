@@ -1,9 +1,9 @@
 namespace FX;
 
-/// What shows on the ground that somebody is helped.
+/// The ring on the ground around somebody who is helped.
 static class Aura
 {
-    /// A glowing ring around the feet. Inside of it there can be dashes.
+    /// Draws the glowing ring. `dashes` is the number of the dashes inside of it.
     public static void Ring(Canvas canvas, string color, string edge, int dashes = 0)
     {
         var light = Outwards((0, color, 0), (.6, color, .12), (.88, color, .5), (.94, edge, .9), (1, edge, 0));

@@ -1,6 +1,6 @@
 namespace Character;
 
-/// What bullets and explosions do to the figure. They throw it to the right, and their mirror images to the left.
+/// What bullets and explosions do to the figure. They throw it to the right. In the mirrored movements they throw it to the left.
 static class Hits
 {
     /// A hit in the head.

@@ -8,7 +8,7 @@ sealed partial class MovingFigure
     /// The hand's place on the hip.
     public const string Hip = "86,272";
 
-    /// Far enough from hair and hats. Nearer to them, the hand would seem to hold the head.
+    /// The place of a raised fist. Nearer to hair and hats it would seem to hold the head.
     public const string RaisedFist = "168,586";
 
     const double ShoulderX = 90,

@@ -14,7 +14,7 @@ public sealed partial class Model
 
     Model(string layer, List<(string, Part)> parts) => (_layer, _parts) = (layer, parts);
 
-    /// For parts that are sometimes drawn alone, because they move.
+    /// Returns a model to which parts are added that move. They belong to this one, but can also be drawn alone.
     public Model Layer(string name) => new(name, _parts);
 
     /// Draws the model. It gets a thick outline, and thinner lines between its parts. If a layer is given, only its parts are

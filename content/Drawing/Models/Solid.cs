@@ -91,6 +91,6 @@ public sealed class Solid : Part
 /// The outline of a solid at one place of its axis.
 readonly record struct Ring(double Along, Corner[] Corners)
 {
-    /// For round rings.
+    /// The radius of a round ring.
     public double Radius => Math.Sqrt(Corners[0].X * Corners[0].X + Corners[0].Y * Corners[0].Y);
 }

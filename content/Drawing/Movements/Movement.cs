@@ -9,7 +9,7 @@ public class Movement(double seconds)
 {
     readonly Dictionary<string, Dictionary<string, Keys>> _bones = [];
 
-    /// What happens to slots, and what the game is told. These lists are written as they are: a time comes first.
+    /// The keys of slots, and the events. These rows are written to the file as they are, so each begins with its time.
     readonly Dictionary<string, Dictionary<string, object[][]>> _slots = [];
     readonly List<object[]> _events = [];
 

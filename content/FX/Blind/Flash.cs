@@ -3,7 +3,7 @@ namespace FX.Blind;
 /// A light bulb has exploded before the player's eyes.
 static class Flash
 {
-    /// For the opponent: a glint on each eye.
+    /// A glint on each of the opponent's eyes.
     [Sprite("glints", 200, 130, Scale = .65)]
     static void Glints(Canvas canvas)
     {

@@ -22,7 +22,7 @@ static class Hole
                 canvas.Glossy(Cracks.Chipped(fall, size, 6).Soft(3), "#8D82C4", 4, shadow: 5);
     }
 
-    /// It still glows in the hole.
+    /// The glow in the hole of a bomb that has just exploded.
     [Sprite("glow", 220, 110)]
     static void Glow(Canvas canvas)
     {

@@ -1,6 +1,6 @@
 namespace FX.Dizzy;
 
-/// Whoever is dizzy sees birds and spirals.
+/// The birds and spirals that a dizzy player sees.
 static class Birds
 {
     [Thing("bird", 72, 64, Frames = 3)]

@@ -6,7 +6,7 @@ static class SpinningTop
     [Sprite("turn", 216, 216, Scale = .5625, Frames = 8)]
     static void Flying(Canvas canvas, int frame) => Top(canvas, frame * 45);
 
-    /// For the bomb right in front of the player: three times as large, with finer lines.
+    /// The bomb right in front of the player. It's three times as large, and has finer lines.
     [Sprite("near", 648, 648, Scale = 1.6875, Line = 8, Frames = 4)]
     static void Near(Canvas canvas, int frame) => Top(canvas, frame * 90);
 

@@ -7,7 +7,7 @@ static class Avenger
 {
     const string Pink = "#FF8FB0";
 
-    /// It turns by one mirror in three pictures.
+    /// The ball turns by one mirror in three pictures.
     [PuppetPicture("1100049/ball", Frames = 3)]
     static void Ball(Canvas canvas, int frame)
     {
@@ -34,7 +34,7 @@ static class Avenger
         }
     }
 
-    /// They glow while it throws a shot back.
+    /// The eyes glow while the drone throws a shot back.
     [PuppetPicture("1100049/eyes_cast")]
     static void GlowingEyes(Canvas canvas)
     {

@@ -25,7 +25,7 @@ static partial class Gunner
     [PuppetPicture("1100045/eyes_hit")]
     static void HurtEyes(Canvas canvas) => canvas.HurtEyes(27, 15);
 
-    /// It points at the player.
+    /// A barrel that points at the player.
     [PuppetPicture("1100045/barrel")]
     static void Barrel(Canvas canvas)
     {

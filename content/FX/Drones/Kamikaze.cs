@@ -31,7 +31,7 @@ static partial class Kamikaze
             canvas.Fill(pupil, Ink);
     }
 
-    /// It screams while it dives.
+    /// The bumblebee screams while it dives.
     [PuppetPicture("1100050/head_attack", Scale = Size)]
     static void Screaming(Canvas canvas)
     {

@@ -25,7 +25,8 @@ static partial class Sniper
         canvas.Fill(Circle(-5, -5, 4.5), White);
     }
 
-    /// The upper lid. It has no outline of its own, because it lies on the eye. `edge` is where it ends: lower while the drone aims.
+    /// The upper lid. It has no outline of its own, because it lies on the eye. `edge` is where it ends: lower while the drone
+    /// aims.
     [PuppetPicture("1100046/lid", 2, Scale = Size, Line = 0)]
     [PuppetPicture("1100046/lid_low", 17, Scale = Size, Line = 0)]
     static void Lid(Canvas canvas, int edge)
@@ -41,7 +42,7 @@ static partial class Sniper
         canvas.Stroke(Cross(0, 0, 15), "#C9FFFF", 9);
     }
 
-    /// It points at the player, with a ring around its end.
+    /// The barrel points at the player, and has a ring around its end.
     [PuppetPicture("1100046/barrel", Scale = Size)]
     static void Barrel(Canvas canvas)
     {
@@ -54,7 +55,7 @@ static partial class Sniper
     [PuppetPicture("1100046/flash", Scale = Size)]
     static void Flash(Canvas canvas) => canvas.Spark(50);
 
-    /// Its eye flashes before it fires.
+    /// The flash in its eye before the drone fires.
     [PuppetPicture("1100046/glint", Scale = Size)]
     static void Glint(Canvas canvas) => canvas.Fill(Star(0, 0, 46, 7, 4), White);
 }

@@ -28,7 +28,7 @@ static class Crackers
             canvas.Eyes(17, 14, (1, 1), anger: .4);
     }
 
-    /// It has turned its nose to the player, and flies at him.
+    /// The firecracker has turned its nose to the player, and flies at him.
     [Sprite("strike", 104, 104, Scale = Size)]
     static void Striking(Canvas canvas)
     {

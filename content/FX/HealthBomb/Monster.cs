@@ -29,7 +29,7 @@ static class Monster
         }
     }
 
-    /// With full cheeks and closed eyes.
+    /// The monster has full cheeks and closed eyes.
     [Sprite("bite3", 250, 250, Scale = .73)]
     static void Chewing(Canvas canvas)
     {

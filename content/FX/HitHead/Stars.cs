@@ -1,6 +1,6 @@
 namespace FX.HitHead;
 
-/// Whoever is hit on the head sees stars.
+/// The stars that somebody sees who is hit on the head.
 static class Stars
 {
     [Sprite("pop", 240, 240, Frames = 4)]

@@ -25,7 +25,7 @@ static class Lights
         canvas.Fill(Star(0, 0, 30, 4, 4, start: 45), Paper, .95);
     }
 
-    /// It flies to the right.
+    /// A streak of light that flies to the right.
     [Sprite("streak", 256, 32)]
     static void Streak(Canvas canvas)
     {
@@ -33,7 +33,7 @@ static class Lights
         canvas.Fill(Drop, Fade(-124, 0, 124, 0, (0, "#FFD98A", 0), (.7, "#FFE9B4", .6), Paper));
     }
 
-    /// They turn behind something good.
+    /// Rays that turn behind something good.
     [Sprite("rays", 360, 360)]
     static void Rays(Canvas canvas)
     {

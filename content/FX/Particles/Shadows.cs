@@ -22,15 +22,15 @@ static class Shadows
             canvas.Shine(x - radius * .3, y - radius * .35, radius * .95, "#F3E3EA", .5);
     }
 
-    /// From an impact.
+    /// The dust of an impact.
     [Sprite("dust", 96, 96)]
     static void Dust(Canvas canvas) => canvas.Cloud([(0, 4, 24), (-20, 12, 16), (20, 12, 17)]);
 
-    /// Under the feet of a figure in the street.
+    /// The shadow under the feet of a figure in the street.
     [Sprite("shadow", 420, 76)]
     static void Street(Canvas canvas) => canvas.Fill(Oval(0, 0, 206, 35), Ink, .45);
 
-    /// Under the feet of a figure on a page.
+    /// The shadow under the feet of a figure on a page.
     [Sprite("stage_shadow", 256, 48)]
     static void Stage(Canvas canvas)
     {

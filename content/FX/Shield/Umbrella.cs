@@ -17,7 +17,7 @@ static class Umbrella
         canvas.Glossy(Corners((0, -104, 6), (24, 30, 12), (0, 44, 6), (-24, 30, 12)), "#7F7AC8", shadow: 8);
     }
 
-    /// It has become flat.
+    /// A bullet that has become flat.
     [Thing("bullet", 32, 32)]
     static void Bullet(Canvas canvas)
     {

@@ -21,7 +21,7 @@ static class Lamp
         canvas.Fill(Star(0, 0, 176, 92).Soft(8), Spark, .75);
     }
 
-    /// Its cable continues beyond the picture.
+    /// The lamp on its cable, which continues beyond the picture.
     [Sprite("lamp", 130, 500, X = 65, Y = 400, Scale = .6)]
     static void Hanging(Canvas canvas)
     {

@@ -1,6 +1,6 @@
 namespace FX.Speed;
 
-/// For somebody who is faster for a while.
+/// What shows that somebody is faster for a while.
 static class Running
 {
     [Thing("feather", 44, 44)]

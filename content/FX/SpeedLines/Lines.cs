@@ -6,7 +6,7 @@ static class Lines
     [Screen("circle", Frames = 3)]
     static void AllAround(Canvas canvas, int frame) => canvas.Streaks([White, Cream, White], 84, longest: 250, chance: 41 + frame);
 
-    /// For the left side. Mirrored, they are for the right one.
+    /// Lines at the left side. Mirrored, they are at the right one.
     [Screen("side", Frames = 2)]
     static void Left(Canvas canvas, int frame)
     {

@@ -14,7 +14,7 @@ static class Danger
         canvas.Glossy(Oval(0, 90, 15, 14), Brass, shadow: 5);
     }
 
-    /// Behind the icon of the bomb that comes. It's wider than any screen.
+    /// The band behind the icon of the bomb that comes. It's wider than any screen.
     [Sprite("banner", 1040, 100, Line = 0)]
     static void Banner(Canvas canvas)
     {
@@ -36,7 +36,7 @@ static class Danger
         canvas.Stroke(edge, Ink, 5);
     }
 
-    /// It stands beside the icon.
+    /// The warning lamp beside the icon.
     [Sprite("lamp", 96, 86, X = 48, Y = 48, Scale = .62)]
     static void Lamp(Canvas canvas)
     {

@@ -17,7 +17,7 @@ static class Plates
             Burst(ball, Spikes(15, 116 * size, less: .72, start: 6, chance: 6)).Stretched(1.62, 1).At(0, 4);
     }
 
-    /// For headshots. It's so low that it hides neither the number of the damage nor the street.
+    /// The plate for headshots. It's so low that it hides neither the number of the damage nor the street.
     [Sprite("crit", 350, 112)]
     static void Strip(Canvas canvas)
     {
@@ -57,7 +57,7 @@ static class Plates
         canvas.Dots(middle, "#C77FD6", 11, 4);
     }
 
-    /// For what helps.
+    /// The plate under words for something that helps.
     [Sprite("heal", 290, 170, Line = 0)]
     static void SoftBubble(Canvas canvas)
     {
@@ -68,7 +68,7 @@ static class Plates
             canvas.Glossy(Heart(0, 0, 14), "#FF6A58", 5, shadow: 4);
     }
 
-    /// For what harms.
+    /// The plate under words for something that harms.
     [Sprite("harm", 290, 170)]
     static void RedBubble(Canvas canvas) => Bubble(canvas, "#A82A4E", Red, Flame);
 

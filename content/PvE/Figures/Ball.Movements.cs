@@ -27,7 +27,7 @@ static partial class Ball
         ball.Part("mote1").Moves(Orbit(0));
         ball.Part("mote2").Moves(Orbit(.5));
 
-        // A flat circle that leans to the right. `start` is the part of it that is behind the spark already
+        // A flat circle that leans to the right. `start` is the part of it that the spark has already flown
         static Keys Orbit(double start) => new([.. Enumerable.Range(0, 9).Select(i => At(i * .2, start + i / 8.0))]);
 
         static Key At(double time, double way)

@@ -5,7 +5,7 @@ namespace PvE.Figures;
 /// The ball of light. Something is in it that helps or harms the player.
 static partial class Ball
 {
-    /// If it harms, its edge is jagged.
+    /// The ball itself. Its edge is jagged if it harms the player.
     [PuppetPicture("ball/orb", false)]
     [PuppetPicture("ball/orb_bad", true)]
     static void Orb(Canvas canvas, bool harms)
@@ -42,7 +42,7 @@ static partial class Ball
         canvas.Fill(Circle(0, 0, 9), Spark);
     }
 
-    /// It spreads when the ball bursts.
+    /// A ring that spreads when the ball bursts.
     [PuppetPicture("ball/ring")]
     static void Ring(Canvas canvas)
     {

@@ -43,7 +43,7 @@ static partial class Barrier
             canvas.Fill(Corners((x, 30), (x + 28, 30), (x + 56, -30), (x + 28, -30)), Red);
     }
 
-    /// What a bullet has left.
+    /// The hole of a bullet.
     static void Hole(Canvas canvas, double x, double y)
     {
         canvas.Fill(Circle(x, y, 9), Ink);

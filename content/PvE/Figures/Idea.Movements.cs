@@ -42,7 +42,7 @@ static partial class Idea
         idea.LeavesACloud(.4);
     }
 
-    /// Its light fills the screen (FX/Blind).
+    /// The bulb's light fills the screen (FX/Blind).
     static void Flashes(PuppetMovement idea)
     {
         idea.Whole.Grows("0.2: 1.4 in");

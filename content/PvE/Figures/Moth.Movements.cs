@@ -24,7 +24,7 @@ static partial class Moth
             .Moves("explode", .8, Explodes)
             .ToJson();
 
-    /// Its wings are seen from the front. When they are back, they seem to be only so wide.
+    /// The wings are seen from the front, so they seem to be narrower while they are back: `width` is a factor.
     static void Flaps(PuppetMovement moth, double width)
     {
         var half = moth.Seconds / 2;
@@ -56,7 +56,7 @@ static partial class Moth
         moth.LeavesACloud(.4);
     }
 
-    /// Its bomb explodes in front of the player.
+    /// The moth's bomb explodes in front of the player.
     static void Explodes(PuppetMovement moth)
     {
         moth.Whole.Grows("0.08: 0.9; 0.26: 1.3 in");

@@ -59,7 +59,7 @@ static partial class Moth
         canvas.Stroke(Curve((-12, -8), (0, -4), (12, -8)), Ink, 5);
     }
 
-    /// It hangs below the body, and its fuse burns.
+    /// The bomb hangs below the body, and its fuse burns.
     [PuppetPicture("moth/bomb", Frames = 2)]
     static void Bomb(Canvas canvas, int frame)
     {

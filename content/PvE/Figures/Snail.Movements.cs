@@ -22,7 +22,7 @@ static partial class Snail
         snail.Part("snail").Rises("0.35: -3; 0.7: 0");
     }
 
-    /// Its alarm clock rings.
+    /// The alarm clock rings.
     static void Rings(PuppetMovement snail)
     {
         snail.Part("snail").Turns("0.04: 9 out; 0.1: -9; 0.16: 8; 0.22: -7; 0.28: 5; 0.4: 0");

@@ -21,7 +21,7 @@ static partial class Tower
         canvas.Stroke("M-80,-60 L-58,-46 L-64,-30 L-40,-14 M82,-240 L66,-222 L74,-206", Ink, 6);
     }
 
-    /// With holes, and a board that is nailed over one of them.
+    /// The stand has holes, and a board is nailed over one of them.
     [PuppetPicture("tower/stand_2")]
     static void BrokenStand(Canvas canvas)
     {
@@ -65,7 +65,7 @@ static partial class Tower
         }
     }
 
-    /// It spreads when the stand heals somebody.
+    /// A ring that spreads when the stand heals somebody.
     [PuppetPicture("tower/wave")]
     static void Wave(Canvas canvas)
     {

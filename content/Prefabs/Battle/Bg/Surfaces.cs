@@ -11,7 +11,7 @@ sealed class SolidAttribute(string place) : Attribute
 
 static class Surfaces
 {
-    /// So many units of the picture become one pixel.
+    /// The size of a pixel, in units of the picture.
     const int Cell = 20;
 
     /// Draws what is solid with very few pixels, and writes a text for each row of them, in which # is solid. The game reads

@@ -54,11 +54,11 @@ static class Crosshair
         canvas.Outlined(Arc(166, 166, Cloud - 4, 284, 346), color, 7, 4);
     }
 
-    /// It closes around the rifle's crosshair until the rifle can fire.
+    /// The ring that closes around the rifle's crosshair until the rifle can fire.
     [Picture("loaded", 260, 260)]
     static void Loaded(Canvas canvas) => canvas.Outlined(Circle(130, 130, 118), Gold, 6, 3.5);
 
-    /// They flash over the crosshair after a shot.
+    /// The marks that flash over the crosshair after a shot.
     [Picture("mark_hit", 160, 160, Hit, 26, 58)]
     [Picture("mark_miss", 160, 160, "#C9C5FF", 34, 52)]
     static void Mark(Canvas canvas, string color, int from, int to)

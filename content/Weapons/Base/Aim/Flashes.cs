@@ -84,7 +84,7 @@ static class Flashes
         canvas.Fill(Circle(0, 0, 9), "#A82A4E");
     }
 
-    /// So many flames in all directions. Every second one is shorter by the factor `less`.
+    /// Flames in all directions. Every second one is shorter by the factor `less`.
     static IEnumerable<(double Turn, double Length)> Even(int count, double length, double less, double turn, Chance chance) =>
         Enumerable
             .Range(0, count)

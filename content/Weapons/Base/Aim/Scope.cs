@@ -13,7 +13,8 @@ static class Scope
         using var middle = canvas.At(600, 600);
         canvas.Fill(Circle(0, 0, Radius), Outwards((.78, Ink, 0), (.9, Ink, .2), (.96, Ink, .5), (1, Ink, .9)));
         canvas.Stroke(Circle(0, 0, 118), Ink, 3, .35);
-        // There is none at the top, where it would cover a face. The lower one is longer, because the screen is higher than wide.
+        // There is no needle at the top, where it would cover a face. The lower one is longer, because the screen is higher than
+        // wide
         Needle(canvas, 90, 290);
         Needle(canvas, 180, 420);
         Needle(canvas, 270, 290);

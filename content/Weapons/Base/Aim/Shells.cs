@@ -28,7 +28,7 @@ static class Shells
             Stripe(canvas, shell, x, x + 3, Red);
     }
 
-    /// It's made of red paper, with a foot of brass and lightning on it.
+    /// A case of red paper, with a foot of brass and lightning on it.
     [Picture("shell_Shotgun", 76, 42)]
     static void Shotgun(Canvas canvas)
     {

@@ -9,7 +9,7 @@ static class Greenhouse
     const double Eaves = 2.3;
     const double Ridge = 3.7;
 
-    /// From the wall to the ridge.
+    /// The distance from the wall to the ridge.
     const double Half = 2.3;
 
     const string Frame = "#E8DFF8";

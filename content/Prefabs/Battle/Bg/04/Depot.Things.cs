@@ -35,7 +35,7 @@ static partial class Depot
             }
     }
 
-    /// It stands under a hole in the roof.
+    /// A bucket under a hole in the roof.
     static void Bucket(Canvas canvas)
     {
         canvas.Fill(Oval(4, 0, 24, 5), Ink, .35);
