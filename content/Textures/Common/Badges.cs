@@ -134,13 +134,14 @@ static class Badges
     }
 
     /// A short ribbon for corners with little room.
-    [Picture("ribbon_small", 72, 38)]
+    [Picture("ribbon_small", 72, 38, "#3CCBA6", "#177A72")]
+    [Picture("ribbon_small_red", 72, 38, "#FF8A5C", "#D92F47")]
     [Stretch(left: 24, right: 24)]
-    static void Ribbon(Canvas canvas)
+    static void Ribbon(Canvas canvas, string light, string deep)
     {
         var ribbon = Corners((14, 5), (67, 5), (58, 31), (5, 31)).Soft(4);
         canvas.Shadow(ribbon, 4, 3);
-        canvas.Fill(ribbon, Down(5, 31, "#3CCBA6", "#177A72"));
+        canvas.Fill(ribbon, Down(5, 31, light, deep));
         canvas.Fill(Box(0, 5, 72, 13), White, .26, inside: ribbon);
         canvas.Stroke(ribbon, Ink, 4);
     }

@@ -136,10 +136,13 @@ static partial class Buttons
             Arrow(canvas, state);
     }
 
-    [Button("button_right", 84, 80)]
-    static void Right(Canvas canvas, State state)
+    [Button("button_right", 84, 80, 0)]
+    [Button("button_down", 84, 80, 90)]
+    [Button("button_left", 84, 80, 180)]
+    static void Way(Canvas canvas, State state, int turn)
     {
         using (SmallBody(canvas, Look.Secondary, state))
+        using (canvas.At(0, 0, turn))
             Chevron(canvas, state);
     }
 

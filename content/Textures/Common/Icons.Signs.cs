@@ -88,6 +88,14 @@ static partial class Icons
         canvas.Stroke("M30,43 L18,34 V26 M66,43 L78,34 V26 M5,24 H31 M65,24 H91 M40,71 L37,82 M56,71 L59,82", White, 6);
     }
 
+    [Picture("sign_season", 96, 96)]
+    static void Medal(Canvas canvas)
+    {
+        canvas.Stroke(Circle(48, 36, 28), White, 5);
+        canvas.Stroke(Star(48, 37, 17, 8), White, 5);
+        canvas.Stroke("M31,60 L24,90 L36,83 L45,91 L48,66 M65,60 L72,90 L60,83 L51,91", White, 5);
+    }
+
     // The arrows of the radar
 
     const string Arrowhead = "M5,32 L49,14 Q58,11 54,20 L45,32 L54,44 Q58,53 49,50 Z";

@@ -2,7 +2,7 @@ using static Textures.Common.Parts;
 
 namespace Textures.Common;
 
-/// The surfaces on which pages are built: panels, rows, fields, and notes above a page.
+/// The surfaces on which pages are built: panels, rows, fields, scroll bars, and notes above a page.
 static class Panels
 {
     [Picture("panel_dark", 128, 128, "#4F4894", "#262050")]
@@ -114,6 +114,34 @@ static class Panels
         {
             canvas.Fill(Slanted(x - 12, 22, x + 7, 57).Soft(2), color, inside: note);
             canvas.Fill(Slanted(193 - x, 22, 212 - x, 57).Soft(2), color, inside: note);
+        }
+    }
+
+    // Scroll bars
+
+    [Picture("scroll_track", 24, 64)]
+    [Stretch(top: 24, bottom: 24)]
+    static void ScrollTrack(Canvas canvas)
+    {
+        canvas.Inked(Box(6, 4, 18, 60).Soft(6), "#1F1945");
+        canvas.Stroke(Line((14.5, 12), (14.5, 52)), Steel, 1.5, .5);
+    }
+
+    /// A cartridge, whose case is stretched.
+    [Picture("scroll_thumb", 24, 88)]
+    [Stretch(top: 42, bottom: 26)]
+    static void ScrollThumb(Canvas canvas)
+    {
+        Round("M5,36 C5,14 9,5 12,5 C15,5 19,14 19,36 Z", "#F0805A", .38, .5);
+        Round(Box(5, 34, 19, 78).Soft(2), "#FFC24D", .3, .7);
+        canvas.Inked(Box(4, 77, 20, 84).Soft(2), "#D8863A");
+
+        void Round(Shape shape, string color, double dark, double bright)
+        {
+            canvas.Fill(shape, color);
+            canvas.Fill(Box(13.5, 0, 24, 88), Shade, dark, inside: shape);
+            canvas.Fill(Box(7, 0, 9.5, 88), Light, bright, inside: shape);
+            canvas.Stroke(shape, Ink, 4);
         }
     }
 }
