@@ -19,16 +19,35 @@ sealed class EffectData
 
     EffectData(string folder) => _folder = folder;
 
-    /// <summary>Reads all effects of a file, in their order.</summary>
+    /// <summary>Reads all effects of a file, in their order. Returns none if there is a mistake, and reports it.</summary>
     public static List<EffectData> Read(string folder, string text)
     {
         using var json = JsonDocument.Parse(text);
-        return [.. json.RootElement.EnumerateObject().Select(e => Read(folder, e.Name, e.Value))];
+        var words = new EffectWords(json.RootElement);
+        try { return [.. words.Of(json.RootElement).Select(effect => Read(folder, effect.Name, effect.Value, words))]; }
+        catch (Exception e)
+        {
+            Source.Report($"content/{folder}/effect.json{words.Describe(e)}");
+            return [];
+        }
     }
 
-    static EffectData Read(string folder, string name, JsonElement json)
+    /// <summary>Reports the mistakes of a file.</summary>
+    public static void Check(string folder, string text)
     {
-        var parts = json.GetProperty("parts").EnumerateArray().Select(p => new EffectPart(p)).ToArray();
+        foreach (var effect in Read(folder, text))
+            foreach (string name in effect.Names.Distinct().Where(name => !Assets.Has(effect.PathOf(name))))
+            {
+                int line = text[..text.IndexOf($"\"{name}\"", StringComparison.Ordinal)].Count(letter => letter == '\n') + 1;
+                Source.Report($"content/{folder}/effect.json({line}): there is no picture {effect.PathOf(name)}");
+            }
+    }
+
+    static EffectData Read(string folder, string name, JsonElement json, EffectWords words)
+    {
+        foreach (var word in words.Of(json))
+            if (word.Name is not ("about" or "zero" or "room" or "pivots" or "parts" or "states")) throw EffectWords.Unknown;
+        var parts = json.GetProperty("parts").EnumerateArray().Select(p => new EffectPart(p, words)).ToArray();
         foreach (var part in parts)
             part.On = part.OnName.Length == 0 ? -1 : Array.FindIndex(parts, p => p.Name == part.OnName);
         var effect = new EffectData(folder)
@@ -36,7 +55,7 @@ sealed class EffectData
             Name = name,
             Parts = parts,
             Covers = json.TryGetProperty("zero", out var zero) && zero.GetString() == "screen" && !json.TryGetProperty("room", out _),
-            States = json.GetProperty("states").EnumerateObject().ToDictionary(s => s.Name, s => new EffectState(s.Name, s.Value, parts)),
+            States = words.Of(json.GetProperty("states")).ToDictionary(s => s.Name, s => new EffectState(s.Name, s.Value, parts, words)),
         };
         if (json.TryGetProperty("pivots", out var pivots))
             foreach (var p in pivots.EnumerateObject()) effect._pivots[p.Name] = new(p.Value[0].GetSingle(), p.Value[1].GetSingle());
@@ -49,9 +68,11 @@ sealed class EffectData
     public Sprite? PictureOf(string name)
     {
         if (_sprites.TryGetValue(name, out var known)) return known;
-        string path = name.StartsWith("Textures/", StringComparison.Ordinal) ? name : name.Contains('/') ? $"FX/{name}" : $"{_folder}/{name}";
-        return _sprites[name] = Assets.Load<Sprite>(path + ".png");
+        return _sprites[name] = Assets.Load<Sprite>(PathOf(name));
     }
+
+    string PathOf(string name) =>
+        (name.StartsWith("Textures/", StringComparison.Ordinal) ? name : name.Contains('/') ? $"FX/{name}" : $"{_folder}/{name}") + ".png";
 
     /// <summary>Loads the pictures in advance, because the effect will be seen soon.</summary>
     public void Want()
@@ -86,12 +107,13 @@ sealed class EffectPart
     /// <summary>The index of the part that this one is attached to, or -1.</summary>
     public int On { get; set; } = -1;
 
-    public EffectPart(JsonElement json)
+    public EffectPart(JsonElement json, EffectWords words)
     {
         Name = json.GetProperty("name").GetString()!;
-        foreach (var p in json.EnumerateObject())
+        foreach (var p in words.Of(json))
             switch (p.Name)
             {
+                case "name" or "pictures": break;
                 case "on": OnName = p.Value.GetString()!; break;
                 case "light": Light = p.Value.GetBoolean(); break;
                 case "behind": Behind = p.Value.GetBoolean(); break;
@@ -102,7 +124,8 @@ sealed class EffectPart
                 case "alpha": Alpha = new(p.Value); break;
                 case "picture": Picture = new(p.Value); break;
                 case "orbit": Orbit = [.. p.Value.EnumerateArray().Select(n => n.GetSingle())]; break;
-                case "spray": Spray = new(p.Value, [.. json.GetProperty("pictures").EnumerateArray().Select(n => n.GetString()!)]); break;
+                case "spray": Spray = new(p.Value, [.. json.GetProperty("pictures").EnumerateArray().Select(n => n.GetString()!)], words); break;
+                default: throw EffectWords.Unknown;
             }
     }
 }
@@ -116,16 +139,25 @@ sealed class EffectState
     /// <summary>What the effect's parts do in this state, in the order of the parts; null for parts that don't change.</summary>
     public readonly EffectMove?[] Moves;
 
-    public EffectState(string name, JsonElement json, EffectPart[] parts)
+    public EffectState(string name, JsonElement json, EffectPart[] parts, EffectWords words)
     {
         Name = name;
-        Length = json.GetProperty("length").GetSingle();
-        if (json.TryGetProperty("loop", out var loop))
-            LoopFrom = loop.ValueKind == JsonValueKind.Number ? loop.GetSingle() : loop.GetBoolean() ? 0 : -1;
-        if (json.TryGetProperty("next", out var next)) Next = next.GetString()!;
-        if (json.TryGetProperty("hold", out var hold)) Hold = hold.GetBoolean();
-        var moves = json.GetProperty("moves");
-        Moves = [.. parts.Select(p => moves.TryGetProperty(p.Name, out var move) ? new EffectMove(move) : null)];
+        var moves = new Dictionary<string, EffectMove>();
+        foreach (var p in words.Of(json))
+            switch (p.Name)
+            {
+                case "length": Length = p.Value.GetSingle(); break;
+                case "loop": LoopFrom = p.Value.ValueKind == JsonValueKind.Number ? p.Value.GetSingle() : p.Value.GetBoolean() ? 0 : -1; break;
+                case "next": Next = p.Value.GetString()!; break;
+                case "hold": Hold = p.Value.GetBoolean(); break;
+                case "moves":
+                    foreach (var move in words.Of(p.Value))
+                        if (Array.Exists(parts, part => part.Name == move.Name)) moves[move.Name] = new(move.Value, words);
+                        else throw new InvalidDataException("no part has this name");
+                    break;
+                default: throw EffectWords.Unknown;
+            }
+        Moves = [.. parts.Select(part => moves.GetValueOrDefault(part.Name))];
     }
 
     public bool Loops => LoopFrom >= 0;
@@ -144,9 +176,9 @@ sealed class EffectMove
     /// <summary>From when to when a spray throws pictures, in seconds since the state began. Null if it doesn't throw any.</summary>
     public readonly (float From, float To)? Go;
 
-    public EffectMove(JsonElement json)
+    public EffectMove(JsonElement json, EffectWords words)
     {
-        foreach (var p in json.EnumerateObject())
+        foreach (var p in words.Of(json))
             switch (p.Name)
             {
                 case "at": At = new(p.Value); break;
@@ -162,6 +194,7 @@ sealed class EffectMove
                         _ => (p.Value.GetSingle(), p.Value.GetSingle()),
                     };
                     break;
+                default: throw EffectWords.Unknown;
             }
     }
 }

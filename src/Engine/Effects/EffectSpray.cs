@@ -22,10 +22,10 @@ sealed class EffectSpray
 
     public IReadOnlyList<string> Pictures => _pictures;
 
-    public EffectSpray(JsonElement json, string[] pictures)
+    public EffectSpray(JsonElement json, string[] pictures, EffectWords words)
     {
         _pictures = pictures;
-        foreach (var p in json.EnumerateObject())
+        foreach (var p in words.Of(json))
             switch (p.Name)
             {
                 case "count": _count = p.Value.GetInt32(); break;
@@ -42,6 +42,7 @@ sealed class EffectSpray
                 case "flip": _flip = p.Value.GetSingle(); break;
                 case "ahead": _ahead = p.Value.GetBoolean(); break;
                 case "sway": _sway = p.Value.GetSingle(); break;
+                default: throw EffectWords.Unknown;
             }
     }
 

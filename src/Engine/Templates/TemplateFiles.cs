@@ -17,7 +17,7 @@ public static class TemplateFiles
     }
 
     /// <summary>
-    /// Reads all templates, animators and data assets of the open bundles, and returns their faults as "content/FILE(LINE): fault".
+    /// Reads all templates, animators, data assets and effects of the open bundles, and returns their faults as "content/FILE(LINE): fault".
     /// </summary>
     public static List<string> Check()
     {
@@ -34,6 +34,8 @@ public static class TemplateFiles
                     else if (path.EndsWith(".controller", StringComparison.Ordinal)) Assets.Load<AnimatorController>(path);
                     else if (path.EndsWith(" SDF.asset", StringComparison.Ordinal)) Assets.Load<FontAsset>(path);
                     else if (path.EndsWith(".asset", StringComparison.Ordinal)) Assets.Load<EngineObject>(path);
+                    else if (path.EndsWith("/effect.json", StringComparison.Ordinal))
+                        EffectData.Check(NameOf(path)[..^"/effect.json".Length], Assets.Load<TextAsset>(path)!.Text);
                 }
                 catch (Exception e)
                 {
