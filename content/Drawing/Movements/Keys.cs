@@ -61,14 +61,11 @@ public sealed class Keys(IReadOnlyList<Key> list)
         new([.. list.Select(key => key with { Numbers = change(key.Numbers) })]);
 
     /// The same keys so many times in a row.
-    public Keys Repeated(int times) =>
-        new([
-            .. list,
-            .. from time in Enumerable.Range(1, times - 1)
-            from key in list.Skip(1)
-            select key with
-            {
-                Time = key.Time + time * list[^1].Time,
-            },
-        ]);
+    public Keys Repeated(int times)
+    {
+        // Each round begins with the last key of the one before
+        return new([.. list, .. Enumerable.Range(1, times - 1).SelectMany(Again)]);
+
+        IEnumerable<Key> Again(int round) => list.Skip(1).Select(key => key with { Time = key.Time + round * list[^1].Time });
+    }
 }

@@ -80,7 +80,7 @@ public class Movement(double seconds)
         channels[channel] = [.. rows];
     }
 
-    /// If the bone has a pose already, the keys are added to it.
+    /// If the bone has a pose already, the keys are added to it. `rest` has its numbers while the figure stands still.
     internal void Write(string bone, string channel, Keys keys, double[] rest)
     {
         Check(bone);

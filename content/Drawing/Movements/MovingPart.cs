@@ -51,6 +51,7 @@ public sealed class MovingPart(Movement movement, string bone, bool isPair = fal
     void Write(string channel, Keys keys, double[] rest, int times = 1)
     {
         keys = keys.With(rest.Length).From(new([new(0, rest)])).Repeated(times);
+        // Sizes are the same on both sides
         var mirrored = rest[0] == 0 ? keys.Select(numbers => [-numbers[0], .. numbers[1..]]) : keys;
         movement.Write(movement.Mirrored ? Other : bone, channel, movement.Mirrored ? mirrored : keys, rest);
         if (isPair)
