@@ -14,11 +14,12 @@ public sealed class SourceFilesTests : IDisposable
     }
 
     [Fact]
-    public void AFileThatAProgramMakesTooIsNamed()
+    public void FilesThatAreSavedInVainAreNamed()
     {
-        foreach (string file in (string[])["made/Character/moves.json", "own/Character/moves.json", "own/Character/more.json"]) Save(file);
+        foreach (string file in (string[])["made/Character/moves.json", "own/Character/moves.json", "own/Character/more.json", "own/Textures/hat.svg"])
+            Save(file);
         var faults = new Faults();
         SourceFiles.Check(new(Path.Combine(m_Folder, "own"), Path.Combine(m_Folder, "made")), faults);
-        Assert.Equal(["content/Character/moves.json"], faults.Errors.Select(fault => fault.File));
+        Assert.Equal(["content/Character/moves.json", "content/Textures/hat.svg"], faults.Errors.Select(fault => fault.File));
     }
 }
