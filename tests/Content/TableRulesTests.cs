@@ -71,6 +71,7 @@ public sealed class TableRulesTests : IDisposable
     [InlineData("fightprop", "\"3110001\", \"type\": 1", "\"3110001\", \"type\": 4", "fightprop 1100010 needs the text attri_benefit_1100010")]
     [InlineData("weapon", "\"clothSubType\": 1902", "\"clothSubType\": 1901", "weapon 1002001.clothSubType belongs to another gun")]
     [InlineData("clothpartauto", "\"emptySlots\": [\"hair\"], ", "", "clothpartauto 2809001.emptySlots must be [\"hair\"], as it's drawn")]
+    [InlineData("item_obtain_way", "\"itemIdList\": [2809001]", "\"itemIdList\": []", "goods 4530901 sells 2809001, but the wardrobe doesn't know it")]
     [InlineData("aiplayermodel", "\"weaponLv\": 10,", "\"weaponLv\": 11,", "aiplayermodel 1310001 or another opponent needs a gun of level 10")]
     [InlineData("common", "\"fpsLevels\": [", "\"fpsLevels\": [0.01, ", "common fpsLevels must fall")]
     [InlineData("task", "\"gameActionId\": 3,", "\"gameActionId\": 33,", "task 5800003.gameActionId is 33, which nobody counts")]

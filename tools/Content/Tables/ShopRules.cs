@@ -46,7 +46,8 @@ static class ShopRules
     }
 
     /// <summary>
-    /// Checks that players can get all clothes above rarity 0 somewhere, and that each way in item_obtain_way.json really leads to its items.
+    /// Checks that players can get all clothes above rarity 0 somewhere, that each way in item_obtain_way.json really leads to its items, and that it
+    /// lists all goods with clothes.
     /// </summary>
     static void CheckWays(TableSet set)
     {
@@ -60,6 +61,11 @@ static class ShopRules
                 set.Must(content?.Contains(Text(item)) == true, way.linkId2 != 0 ? "rewardbox" : "goods",
                     Text(way.linkId2 != 0 ? way.linkId2 : way.linkId1), $"doesn't hold {item}, for which item_obtain_way.json leads there");
         }
+        var listed = Ways(set).SelectMany(way => way.itemIdList, (way, item) => (Text(way.linkId1), Text(item))).ToHashSet();
+        foreach (var goods in set.Records.All<ShopGoodsConfig>())
+            foreach (string item in goods.content.Keys.Where(item => set.HasId("clothpartauto", item) || set.HasId("clothset", item)))
+                set.Must(listed.Contains((goods.serverId, item)), "goods", goods.serverId,
+                    $"sells {item}, but the wardrobe doesn't know it: item_obtain_way.json needs a line for it");
         HashSet<string> found = [.. Given(set), .. set.Records.Single<TblCommon>().initDress.Select(Text)];
         foreach (var part in set.Records.All<TblClothPart>().Where(part => part.type != ClothPartType.Weapon))
             set.Must(part.rarity == 0 || found.Contains(part.serverId), "clothpartauto", part.serverId, "can't be had anywhere");
