@@ -69,12 +69,15 @@ sealed class ScriptPlayer : Component
             last = now ?? new(-1);
             if (Time.RealNow > end)
             {
-                _host.Fail($"waited {Patience} seconds for {name}");
+                _host.Fail($"waited {Patience} seconds for {name}. These buttons can be pressed: {string.Join(' ', Buttons())}");
                 yield return new WaitUntil(() => false);
             }
             yield return null;
         }
     }
+
+    static IEnumerable<string> Buttons() =>
+        SceneObject.FindComponents<QOButton>().Select(button => button.Object.Name).Distinct().Where(name => FakePointer.Find(name) != null);
 
     IEnumerator Hold(string name, float seconds, bool mayBeGone = false)
     {
