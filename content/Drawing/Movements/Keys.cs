@@ -19,9 +19,9 @@ public sealed class Keys(IReadOnlyList<Key> list)
 
     static Key Read(double time, string value)
     {
-        var words = value.Split(' ');
+        var words = value.Split(' ', 2);
         var arrival = Arrival.Soft;
-        if (words.Length > 1 && !Enum.TryParse(words[1], ignoreCase: true, out arrival))
+        if (words.Length > 1 && (!Enum.TryParse(words[1], ignoreCase: true, out arrival) || !char.IsLetter(words[1][0])))
             throw new FormatException(
                 $"\"{words[1]}\" is none of: {string.Join(", ", Enum.GetNames<Arrival>()).ToLowerInvariant()}"
             );
@@ -32,7 +32,14 @@ public sealed class Keys(IReadOnlyList<Key> list)
     internal static (double Time, string Value)[] Timed(string text)
     {
         var keys = text.Split("; ")
-            .Select(key => key.Split(": ") is [var time, var value] ? (Number(time), value) : (0, key))
+            .Select(key =>
+                key.Split(": ") switch
+                {
+                    [var value] => (0, value),
+                    [var time, var value] => (Number(time), value),
+                    _ => throw new FormatException($"\"{key}\" has several times without \"; \" between them"),
+                }
+            )
             .ToArray();
         foreach (var ((before, _), (time, _)) in keys.Zip(keys.Skip(1)))
             if (time <= before)

@@ -1,4 +1,5 @@
 using Drawing;
+using Drawing.Movements;
 using Xunit;
 
 /// <summary>Mistakes in the programs of content/ are told like those that the compiler finds, so that editors can jump to them.</summary>
@@ -22,6 +23,8 @@ public sealed class ProgramsTests : IDisposable
     [InlineData(typeof(Textures.Common.WrongColour), "#12345", "Textures/Common/bell", "isn't a colour")]
     [InlineData(typeof(Textures.Common.WrongForSome), "#12345", "Textures/Common/bell.picture and 1 more", "isn't a colour")]
     [InlineData(typeof(Textures.Common.WrongPath), "M0,0 K", "Textures/Common/bell", "isn't a path")]
+    [InlineData(typeof(Textures.Common.WithoutSemicolon), "0.4: 7", "Textures/Common/bell", "between them")]
+    [InlineData(typeof(Textures.Common.WithoutComma), "5 7", "Textures/Common/bell", "\"7\" is none of: ")]
     [InlineData(typeof(Textures.Common.WrongValues), "double size", "Textures/Common/bell", "(Canvas, Double), but gets (Canvas, String)")]
     [InlineData(typeof(Textures.Common.NotStatic), "Bell", "Textures/Common/bell", "static")]
     [InlineData(typeof(Textures.Common.WithoutCanvas), "Bell", "Textures/Common/bell", "takes (), but gets (Canvas)")]
@@ -65,6 +68,16 @@ namespace Textures.Common
     static class WrongPath
     {
         [Picture("bell", 9, 9)] static void Bell(Canvas canvas) => canvas.Fill("M0,0 K", Colors.Ink);
+    }
+
+    static class WithoutSemicolon
+    {
+        [Picture("bell", 9, 9)] static void Bell(Canvas canvas) => new Movement(1).Part("bell").Turns("0.1: 5 0.4: 7");
+    }
+
+    static class WithoutComma
+    {
+        [Picture("bell", 9, 9)] static void Bell(Canvas canvas) => new Movement(1).Part("bell").Moves("0.1: 5 7");
     }
 
     static class WrongValues
