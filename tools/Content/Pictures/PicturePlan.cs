@@ -6,8 +6,9 @@ static class PicturePlan
     /// <summary>Pixels for each canvas unit.</summary>
     const float Sharpness = 2;
 
-    // The first rule that matches counts. Pictures with an empty group aren't packed. A sign can follow the group's name: "!" its pages keep their
-    // full size in small windows, "~" its pictures are also shown much smaller, "+" each picture has its own page.
+    // The first rule that matches counts. Its number says how large the game shows the pictures: 0.5 is half the size in which they are drawn.
+    // Pictures with an empty group aren't packed. A sign can follow the group's name: "!" its pages keep their full size in small windows, "~" its
+    // pictures are also shown much smaller, "+" each picture has its own page.
     static readonly (Regex Path, string Group, float Shown)[] s_rules =
     [
         .. new (string, string, float)[]
@@ -59,7 +60,7 @@ static class PicturePlan
 
     /// <summary>What authors are told about a picture without a rule.</summary>
     public const string Missing =
-        "the game wouldn't find this picture, because no rule in tools/Content/Pictures/PicturePlan.cs says where it's packed";
+        "the game wouldn't find this picture. Add a rule for its folder to tools/Content/Pictures/PicturePlan.cs, then start the game again";
 
     public static bool Knows(string picture) => s_rules.Any(rule => rule.Path.IsMatch(picture));
 
