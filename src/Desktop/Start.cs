@@ -11,9 +11,10 @@ static class Start
     public static void Show(WindowHost host, CommandLine wishes, Servers? servers)
     {
         if (servers != null) App.GlobalData.UseServers(servers.GameUrl, servers.ContentUrl, servers.TakeNotice);
-        if (wishes.Preview.Length > 0)
+        if (wishes.Preview is { Length: > 0 } asset)
         {
-            if (!Preview.Show(wishes.Preview, wishes.State)) throw new ProblemException($"there is nothing to show as {wishes.Preview}");
+            string file = Path.HasExtension(asset) ? asset : $"{asset}.prefab";
+            if (!Preview.Show(asset, wishes.State)) throw new ProblemException($"there is nothing to show as {asset}{Assets.Guess(file)}");
         }
         else if (servers == null)
         {

@@ -55,6 +55,14 @@ public static class Assets
         return null;
     }
 
+    /// <summary>Returns "; is it X?" with the asset of the same folder that was probably meant, or "" if no name there is similar.</summary>
+    public static string Guess(string missing)
+    {
+        int name = missing.LastIndexOf('/') + 1;
+        string folder = FullPath(missing[..name]);
+        return Source.Guess(missing[name..], Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal)).Select(path => path[folder.Length..]));
+    }
+
     /// <summary>Begins to unpack a sprite's picture before there is a window.</summary>
     public static void Prepare(string sprite)
     {

@@ -36,10 +36,12 @@ sealed class EffectData
     public static void Check(string folder, string text)
     {
         foreach (var effect in Read(folder, text))
-            foreach (string name in effect.Names.Distinct().Where(name => !Assets.Has(effect.PathOf(name))))
+            foreach (string name in effect.Names.Distinct())
             {
+                string picture = effect.PathOf(name);
+                if (Assets.Has(picture)) continue;
                 int line = text[..text.IndexOf($"\"{name}\"", StringComparison.Ordinal)].Count(letter => letter == '\n') + 1;
-                Source.Report($"content/{folder}/effect.json({line}): there is no picture {effect.PathOf(name)}");
+                Source.Report($"content/{folder}/effect.json({line}): there is no picture {picture}{Assets.Guess(picture)}");
             }
     }
 

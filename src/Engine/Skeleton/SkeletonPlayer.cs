@@ -130,7 +130,7 @@ public sealed partial class SkeletonPlayer
         {
             Animation = animation, Track = track, Loop = loop, Movement = movement,
         };
-        Log.Error($"{Data.Name} has no movement {animation}");
+        Log.Error($"{Data.Name} has no movement {animation}{Source.Guess(animation, Data.AnimationNames)}");
         return null;
     }
 }

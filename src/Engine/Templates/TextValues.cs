@@ -94,7 +94,7 @@ static class TextValues
     {
         if (path.Length == 0) return null;
         if (Assets.Has(path)) return (EngineObject?)s_load.MakeGenericMethod(type).Invoke(null, [path]);
-        fault($"there is no asset {path}");
+        fault($"there is no asset {path}{Assets.Guess(path)}");
         return null;
     }
 }

@@ -71,6 +71,7 @@ public sealed class TemplateTests : IDisposable
     [InlineData("""<Object Slider.Fill="#Fil"/>""", "there is no object #Fil")]
     [InlineData("""<Object Image.Type="Slicd"/>""", "Slicd is no ImageType; is it Sliced?")]
     [InlineData("""<Object Image.Sprite="hat.png"/>""", "there is no asset hat.png")]
+    [InlineData("""<Object Image.Sprite="Prefabs/Pgae.prefab"/>""", "there is no asset Prefabs/Pgae.prefab; is it Page.prefab?")]
     [InlineData("""<Object rect="centre 10 10"/>""", "there is no place centre")]
     [InlineData("""<Object><Roww/></Object>""", "there is no widget Roww")]
     [InlineData("""<Object><Row size="huge"/></Object>""", "huge")]
