@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using Xunit;
 
 namespace DesktopTests;
@@ -27,7 +28,7 @@ public sealed class GameProcessTests : IDisposable
         {
             RedirectStandardError = true, WorkingDirectory = from,
         };
-        foreach (string setting in surroundings.Split(' '))
+        foreach (string setting in Regex.Split(surroundings, @" (?=\w+=)"))   // values can have spaces in them, too
             if (setting.Split('=') is [var name, var value]) start.Environment[name] = value;
         using var game = Process.Start(start)!;
         var error = game.StandardError.ReadToEndAsync();   // not awaited here, because it ends only with the game
