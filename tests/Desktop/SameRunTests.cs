@@ -44,6 +44,7 @@ public sealed class SameRunTests
     {
         var frames = new List<string>();
         Assets.OpenFolder(Path.Combine(host.PackageFolder, "Android"));
+        App.SpineBinaryEncrypt();   // or there would be no figures
         Sample.Street.Build();
         Host.AfterUpdate += () =>
         {
